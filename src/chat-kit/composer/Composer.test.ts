@@ -182,6 +182,8 @@ test('on a phone that keeps no files the message waits for its pictures, and car
 test.each([
   ['image/heic', 'file'],
   ['image/tiff', 'file'],
+  ['image/svg+xml', 'file'],
+  ['image/vnd.djvu', 'file'],
   ['image/jpeg', 'image'],
 ])('of type %s, a file goes as one that everybody can open: %s', (mimeType, type) => {
   const file = { uri: 'file:///a', name: 'a', mimeType };

@@ -6,8 +6,8 @@ import { presentAddress } from '../base/device/presentAddress';
 import type { PickedPicture } from '../base/nativeHandlers';
 import type { FileUpload, ImageUpload } from './uploadRecords';
 
-/** Photos as iPhones keep them, and scans as TIFF, can't be seen everywhere. */
-const MEDIA = /^(image(?!\/(hei[cf]|tiff))|audio|video)\//;
+/** Other pictures can't be seen everywhere: photos as iPhones keep them, scans as TIFF, drawings as SVG. */
+const MEDIA = /^(image(?=\/(avif|bmp|gif|jpe?g|png|webp)$)|audio|video)\//;
 
 type Stored = { file: string; thumb_url?: string };
 
