@@ -267,6 +267,32 @@ test('neither a photo nor a film says where it was taken', async () => {
   assert.equal(cleared.subarray(8).toString(), '+00.0000+000.0000+000.000/');
 });
 
+test('a drawing without a ground is seen by the others, black on white', async () => {
+  const page = await signIn();
+  await openChats(page);
+  await openChat(page);
+  const path = join(mkdtempSync(join(tmpdir(), 'drawing-')), 'duong-huyet.svg');
+  const size = 'width="60" height="40"';
+  writeFileSync(
+    path,
+    `<svg xmlns="http://www.w3.org/2000/svg" ${size}><path d="M30 0h30v40H30z"/></svg>`,
+  );
+  await attach(page, 'Ảnh và Video', [path]);
+  const request = sendingOf(page, 'duong-huyet');
+  await button(page, 'Gửi').click();
+  const [drawing] = (await request).postDataJSON().message.attachments;
+  const shown = await page.evaluate(async (url) => {
+    const picture = await createImageBitmap(await (await fetch(url)).blob());
+    const paper = new OffscreenCanvas(60, 40).getContext('2d');
+    paper?.drawImage(picture, 0, 0);
+    return [10, 50].map((x) => [...(paper?.getImageData(x, 20, 1, 1).data ?? [])]);
+  }, drawing.image_url);
+  assert.deepEqual(shown, [
+    [255, 255, 255, 255],
+    [0, 0, 0, 255],
+  ]);
+});
+
 test('a sound can be heard before it is sent, and says how long it is', async () => {
   const page = await signIn();
   await openChats(page);

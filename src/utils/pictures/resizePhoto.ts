@@ -1,6 +1,7 @@
 import { type ImageLoadOptions, ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { fileName } from '../files/fileName';
 import { preparing } from '../files/preparing';
+import { onWhite } from './onWhite';
 import type { PickedPhoto } from './pickPhotos';
 
 /** The largest side of a photo from the camera, and of one that goes to the cloud. */
@@ -17,7 +18,7 @@ export const uploadWidth = ({ width, height }: Pick<PickedPhoto, 'width' | 'heig
 export type ResizedPhoto = { uri: string; name: string; width: number; height: number };
 
 const resize = async (uri: string, bounds: ImageLoadOptions): Promise<ResizedPhoto> => {
-  const image = await ImageManipulator.manipulate(uri, bounds).renderAsync();
+  const image = onWhite(await ImageManipulator.manipulate(uri, bounds).renderAsync());
   const resized = await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
   image.release();
   return { ...resized, name: fileName(resized.uri, 'jpg') };

@@ -5,7 +5,7 @@ import type { PickedPicture } from '../nativeHandlers';
 const LARGEST = { maxWidth: 4096, maxHeight: 4096 };
 
 /** Drawn, not taken: what moves or is see-through would be lost. */
-const DRAWN = /^image\/(gif|png|webp|svg\+xml)$/;
+const DRAWN = /^image\/(gif|png|webp)$/;
 
 export const isPhoto = (kind: string, { mimeType = '' }: PickedPicture) =>
   kind === 'image' && !DRAWN.test(mimeType);
