@@ -135,6 +135,17 @@ test('a doctor begins a conversation; a room that is not his closes with a word'
   assert.notEqual((await openScreen(page)).params.channelId, 'CH1');
 });
 
+test('whose tab has the old conversations reads from there what comes in the encrypted chat', async () => {
+  const page = await openChats();
+  await row(page, 'Truy cập phiên bản mới').click();
+  await row(page, 'Trực đêm tuần này').click();
+  await page.getByText('Máy lẻ 115, gọi sau 20h').last().waitFor();
+  await page.getByRole('button', { name: 'Quay lại' }).last().click();
+  await opens(page, 'ChatScreen');
+  await page.getByRole('button', { name: 'Quay lại' }).last().click();
+  await page.getByText('NHÓM CHAT').waitFor();
+});
+
 test("the hospitals' chat asks the app for codes, health records and papers", async () => {
   const page = await signIn('hospital@zeva.test');
   await page.getByRole('tab', { name: 'Chat' }).click();

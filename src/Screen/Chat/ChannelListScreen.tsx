@@ -1,5 +1,5 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
-import { useScrollToTop } from '@react-navigation/native';
+import { useRoute, useScrollToTop } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
@@ -31,13 +31,17 @@ const Channels = () => {
   return <ChannelList onSelect={openChannel} listRef={listRef} Preview={SwipeableChannelPreview} />;
 };
 
-/** The chat tab: all encrypted chats of the doctor, the latest first. */
+/**
+ * All encrypted chats of the doctor, the latest first. The chat tab of most; those whose tab has the
+ * older chat open it from there.
+ */
 export default function ChannelListScreen() {
+  const showBack = useRoute().name === 'ChatScreen';
   const { isReady, hasFailed, retry } = useChatStart();
   if (!isReady)
     return (
       <ScreenFrame>
-        <ChatScreenHeader />
+        <ChatScreenHeader showBack={showBack} />
         {hasFailed ? (
           <View style={styles.failed}>
             <LoadFailed onReload={retry} />
@@ -49,7 +53,7 @@ export default function ChannelListScreen() {
     );
   return (
     <ScreenFrame>
-      <ChatTabHeader />
+      <ChatTabHeader showBack={showBack} />
       <PartnerChatBanner />
       <AppOverlayProvider>
         <Channels />

@@ -9,17 +9,18 @@ import { Colors } from '../../../utils/colors';
 const SIZE = 34;
 
 /** Leads to the colleagues in the chosen workspace. */
-export const ChatTabHeader = () => {
+export const ChatTabHeader = ({ showBack }: { showBack: boolean }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const hasWorkspace = useAppSelector((state) => !!state.WorkspaceReducer.wsID);
   return (
     <HeaderCustom
+      showBack={showBack}
       title={t('CustomTabbar.chat')}
       fontSizeTitle={24}
       customTitleStyle={styles.title}
       // As wide as the button, so that the title stays in the middle
-      LeftComponents={hasWorkspace ? <View style={styles.button} /> : null}
+      LeftComponents={hasWorkspace && !showBack ? <View style={styles.button} /> : null}
       RightComponents={
         hasWorkspace ? (
           <Pressable

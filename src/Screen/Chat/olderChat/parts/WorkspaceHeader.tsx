@@ -13,7 +13,7 @@ import { RoundButton } from '../../parts/RoundButton';
 
 const ENCRYPTED_CHAT = 2;
 
-/** Where the doctor works now, and the way to his other workspaces. */
+/** Where the doctor works now, and the ways to his other workspaces and to the encrypted chats. */
 export const WorkspaceHeader = () => {
   const { navigate } = useOwnScreen();
   const t = useText();
@@ -23,9 +23,10 @@ export const WorkspaceHeader = () => {
     ? 'AppointmentEditScreen.workspace'
     : 'WorkspaceChatList.noWorkspaceName';
 
-  const chooseEncryptedChat = () => {
+  const openEncryptedChat = () => {
     void AsyncStorage.setItem('mode', String(ENCRYPTED_CHAT));
     dispatch(setChatMode(ENCRYPTED_CHAT));
+    navigate('ChatScreen');
   };
 
   return (
@@ -44,7 +45,7 @@ export const WorkspaceHeader = () => {
         />
         <Image source={Images.ARROW_RIGHT} resizeMode="contain" style={styles.arrow} />
       </Pressable>
-      <RoundButton label={t('Channel.accessNewVersion')} onPress={chooseEncryptedChat}>
+      <RoundButton label={t('Channel.accessNewVersion')} onPress={openEncryptedChat}>
         <Image source={require('../../../../Image/switch.png')} style={styles.switch} />
       </RoundButton>
     </View>
