@@ -185,6 +185,10 @@ test.each([
   ['image/svg+xml', 'file'],
   ['image/vnd.djvu', 'file'],
   ['image/jpeg', 'image'],
+  ['audio/amr', 'file'],
+  ['audio/x-ms-wma', 'file'],
+  ['audio/x-m4a', 'audio'],
+  ['video/x-msvideo', 'video'],
 ])('of type %s, a file goes as one that everybody can open: %s', (mimeType, type) => {
   const file = { uri: 'file:///a', name: 'a', mimeType };
   expect(fileAttachment(file, { file: 'https://chat/a' }).type).toBe(type);

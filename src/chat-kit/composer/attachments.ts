@@ -6,8 +6,19 @@ import { presentAddress } from '../base/device/presentAddress';
 import type { PickedPicture } from '../base/nativeHandlers';
 import type { FileUpload, ImageUpload } from './uploadRecords';
 
-/** Other pictures can't be seen everywhere: photos as iPhones keep them, scans as TIFF, drawings as SVG. */
-const MEDIA = /^(image(?=\/(avif|bmp|gif|jpe?g|png|webp)$)|audio|video)\//;
+/**
+ * What can be seen or heard everywhere. A photo as iPhones keep it, a drawing as SVG or a recording as AMR
+ * is sent as a file, which everybody can save. Any film can be saved where it is shown.
+ */
+const SHOWN = {
+  image: /^image\/(avif|bmp|gif|jpe?g|png|webp)\b/,
+  audio: /^audio\/(x-|vnd\.)?(aac|flac|m4a|mp3|mp4a?|mpeg|ogg|opus|wave?|webm)\b/,
+  video: /^video\//,
+};
+
+/** How a message shows a file of this type */
+export const shownAs = (mimeType = '') =>
+  (['image', 'audio', 'video'] as const).find((type) => SHOWN[type].test(mimeType)) ?? 'file';
 
 type Stored = { file: string; thumb_url?: string };
 
@@ -23,10 +34,10 @@ export const pictureAttachment = (file: PickedPicture, { file: image_url }: Stor
 
 /** The same for any file. */
 export const fileAttachment = (
-  { name, size, duration, mimeType = '' }: FileUpload['file'],
+  { name, size, duration, mimeType }: FileUpload['file'],
   { file: url, thumb_url }: Stored,
 ): ChatAttachment => {
-  const type = mimeType.match(MEDIA)?.[1] ?? 'file';
+  const type = shownAs(mimeType);
   if (type === 'image') return { type, fallback: name, image_url: url, mime_type: mimeType };
   return {
     type,

@@ -9,6 +9,7 @@ import { sound, stopSound } from '../attachments/sound';
 import { chatTexts } from '../base/chatTexts';
 import { isAudioPackageAvailable } from '../base/nativeHandlers';
 import { colors } from '../base/theme';
+import { shownAs } from '../composer/attachments';
 import type { FileUpload } from '../composer/uploadRecords';
 import { kitText } from '../texts/kitText';
 import { useComposerState } from './MessageInputContext';
@@ -45,7 +46,7 @@ export const FileUploadPreview = () => {
 };
 
 const Row = ({ upload }: { upload: FileUpload }) => {
-  const isSound = !!upload.file.mimeType?.startsWith('audio/') && isAudioPackageAvailable();
+  const isSound = shownAs(upload.file.mimeType) === 'audio' && isAudioPackageAvailable();
   const Content = isSound && upload.state !== 'NOT_SUPPORTED' ? SoundToSend : FileToSend;
   return (
     <View>
