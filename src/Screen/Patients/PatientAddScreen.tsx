@@ -6,6 +6,7 @@ import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useWorkspaceDraftKey } from '../../session/useWorkspaceDraftKey';
 import { alert } from '../../utils/alert';
+import { asPatientPhone } from '../../utils/phoneNumber';
 import { showAlert } from '../../utils/showAlert';
 import { tell } from '../../utils/tell';
 import { BirthdayField } from './parts/BirthdayField';
@@ -79,7 +80,7 @@ export default function PatientAddScreen() {
         placeholder="Nhập số điện thoại"
         keyboardType="numeric"
         value={values.phone}
-        onChangeText={(phone) => change({ phone })}
+        onChangeText={(phone) => change({ phone: asPatientPhone(phone) })}
       />
       <BirthdayPickerModal
         visible={isPickingBirthday}

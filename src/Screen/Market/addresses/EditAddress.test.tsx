@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
+import CreateAddress from './CreateAddress';
 import EditAddress from './EditAddress';
 import MarketAddress from './MarketAddress';
 
@@ -43,4 +44,18 @@ it('shows no address as it was before the doctor changed it', async () => {
   getListEcomAddress.mockReturnValue(new Promise(() => {}));
   await openAnew();
   expect(screen.queryByText('1 Lê Lợi, Huế')).toBeNull();
+});
+
+it('takes a phone number as it was copied from a contact', async () => {
+  await changeLanguage('en');
+  const createEcomAddress = jest.fn(async (form: object) => ({ ...form, id: 5 }));
+  await openScreen(CreateAddress, { createEcomAddress });
+  const type = (label: string, text: string) =>
+    fireEvent.changeText(screen.getByLabelText(label), text);
+  type('Fullname', 'Hoa');
+  type('Phone Number', '028 3855 4137');
+  type('Specific address', '1 Lê Lợi');
+  type('Email', 'hoa@example.com');
+  await press('button', 'Save');
+  expect(createEcomAddress).toHaveBeenCalledWith(expect.objectContaining({ phone: '02838554137' }));
 });

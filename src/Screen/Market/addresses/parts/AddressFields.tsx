@@ -17,7 +17,7 @@ import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { askToConfirm } from '../../../../utils/askToConfirm';
 import { Colors } from '../../../../utils/colors';
-import { isReceiverPhone } from '../../../../utils/phoneNumber';
+import { asReceiverPhone, isReceiverPhone } from '../../../../utils/phoneNumber';
 import { tell } from '../../../../utils/tell';
 import { reloadAddresses } from '../queries';
 import { type AddressForm, checkAddress, DEFAULT, ORDINARY } from '../records';
@@ -103,7 +103,7 @@ export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: 
         placeHolder={t('Market.address.phonePlaceholder')}
         keyboardType="numeric"
         value={values.phone}
-        onTextChange={(phone) => change({ phone })}
+        onTextChange={(phone) => change({ phone: asReceiverPhone(phone) })}
       />
       {isReceiverPhone(values.phone) ? null : (
         <TranslatedText tx="Market.address.phoneErr" style={styles.mistake} />
