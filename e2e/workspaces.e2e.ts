@@ -57,14 +57,14 @@ test('a doctor asks by a code to join, and is let in', async () => {
   await button(page, MAIN).click();
   await button(page, 'Thêm').click();
   const code = page.getByLabel('Mã Workspace');
-  await code.fill('TIM12X7');
+  await code.fill(' TIM12X7');
   assert.equal(await code.inputValue(), 'TIM12X');
   await button(page, 'Tham gia').click();
   const refusal = page.getByText('Mã Workspace không đúng vui lòng thử lại.');
   await refusal.waitFor();
   assert.equal(await code.inputValue(), 'TIM12X');
 
-  await code.fill('TIM123');
+  await code.fill(' TIM123 ');
   await refusal.waitFor({ state: 'hidden' });
   await button(page, 'Tham gia').click();
   await page.getByText('Đã gửi yêu cầu tham gia workspace').waitFor();

@@ -51,12 +51,12 @@ export default function WorkspaceAttendScreen() {
             placeholder={t('WorkspaceAttendScreen.workspaceCodePlaceholder')}
             placeholderTextColor={getColor('blur-gray')}
             value={code}
-            maxLength={CODE_LENGTH}
             autoCapitalize="none"
             autoCorrect={false}
             returnKeyType="send"
             onChangeText={(text) => {
-              change({ code: text });
+              // Not by `maxLength`: a blank copied along with the code would cost its last sign.
+              change({ code: text.replace(/\s/g, '').slice(0, CODE_LENGTH) });
               setFailure(undefined);
             }}
             onSubmitEditing={join}
