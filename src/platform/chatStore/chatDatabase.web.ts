@@ -49,6 +49,12 @@ const keptQuestions = () =>
     .sort()
     .flatMap(keptQuestion);
 
+/**
+ * In milliseconds. In a private window, Chromium loses all files that no page has asked for in ten minutes,
+ * and what the doctor hasn't sent with them.
+ */
+const ASK_FOR_FILES = 240_000;
+
 /** All files of `expo-sqlite` lie in one folder. */
 const isGone = async () => {
   const root = await navigator.storage.getDirectory();
@@ -84,6 +90,7 @@ class TabsDatabase implements Database {
     this.line.addEventListener('message', ({ data }: MessageEvent<Word>) => this.hear(data));
     navigator.locks?.request(NAME, async () => {
       this.own = new QuickSqliteClient({ ...sqliteFile, isGone });
+      setInterval(() => void isGone().catch(() => {}), ASK_FOR_FILES);
       this.line.postMessage('open');
       this.askAgain();
       this.askHeld();
