@@ -39,10 +39,34 @@ test.each([
       getState: () => ({ isWithinMaintainScrollAtEndThreshold: isAllInSight }),
     };
     const list = { current: current as unknown as LegendListRef };
-    const { result } = renderHook(() =>
-      useBringInSight(list, {} as ChatChannel, { isAtEnd: true }),
-    );
+    const channel = { state: { messages: [] } } as unknown as ChatChannel;
+    const { result } = renderHook(() => useBringInSight(list, channel, { isAtEnd: true }));
     expect(await result.current('protocol')).toBe(isHidden);
     expect(current.scrollToKey).toHaveBeenCalledTimes(1);
   },
 );
+
+test('whoever has chosen to go to the newest message stays there when older unread ones are loaded', async () => {
+  const scrollToKey = jest.fn();
+  const list = {
+    current: {
+      anchorVisibleContent: () => ({ key: '', offset: 24 }),
+      scrollToKey,
+      getState: () => ({}),
+    },
+  } as unknown as { current: LegendListRef };
+  const [older, newest, news] = [1, 2, 3].map((minute) => ({
+    id: `${minute}`,
+    created_at: `2026-12-30T08:0${minute}:00Z`,
+  }));
+  const state = { messages: [newest], lastLoaded: newest };
+  const channel = { state } as unknown as ChatChannel;
+  const { result } = renderHook(() =>
+    useBringInSight(list, channel, { isAtEnd: true, isChosen: true }),
+  );
+  state.messages = [older, newest, news];
+  expect(await result.current('1')).toBe(false);
+  expect(scrollToKey).not.toHaveBeenCalled();
+  await result.current('3');
+  expect(scrollToKey).toHaveBeenCalledTimes(1);
+});

@@ -6,7 +6,7 @@ import type { ChatMessage } from '../../platform/chat/records';
 import { wait } from '../../utils/wait';
 import { useClient } from '../base/ChatContext';
 import { useHeard } from '../base/useHeard';
-import { findFirstUnread, oldestUnread } from '../channel/firstUnread';
+import { findFirstUnread } from '../channel/firstUnread';
 import { TargetContext } from '../channel/TargetContext';
 import { useThreadId } from '../channel/ThreadContext';
 
@@ -100,6 +100,8 @@ export const useJumps = (list: List, headId?: string) => {
   }, [target, first, headId, list]);
 };
 
+const momentOf = (message?: ChatMessage) => new Date(message?.created_at ?? 0).getTime();
+
 /** In milliseconds: by then the list knows how high a text is that has just come. */
 const MEASURING_TIME = 100;
 
@@ -117,22 +119,24 @@ export const useBringInSight = (
   { isAtEnd, isChosen = false }: { isAtEnd: boolean; isChosen?: boolean },
 ) => {
   const wasAway = useRef(isChosen);
-  const passed = useRef<string>(undefined);
+  const passed = useRef(0);
   useEffect(() => {
-    if (isAtEnd && wasAway.current) passed.current = oldestUnread(channel)?.id;
+    if (isAtEnd && wasAway.current) passed.current = momentOf(channel.state.lastLoaded);
     wasAway.current = !isAtEnd;
   }, [isAtEnd, channel]);
 
   return useCallback(
     async (key: string) => {
-      if (key === passed.current) return false;
+      // By its time: with older pages come other messages that he has passed.
+      const message = channel.state.messages.find(({ id }) => id === key);
+      if (message && momentOf(message) <= passed.current) return false;
       await wait(MEASURING_TIME);
       const place = list.current?.anchorVisibleContent({ key, hold: false });
       if (!place || place.offset <= MARGIN) return false;
       await list.current?.scrollToKey({ key, ...NEAR_TOP, animated: false });
       return !list.current?.getState().isWithinMaintainScrollAtEndThreshold;
     },
-    [list],
+    [list, channel],
   );
 };
 
