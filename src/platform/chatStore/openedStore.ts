@@ -42,12 +42,12 @@ export const openedStore = {
     state.getState().store?.stop();
     state.setState({ store: undefined });
     if (!wanted) return;
-    const forget = (failure: unknown) => {
+    const giveUp = (failure: unknown) => {
       if (wanted === client) client = null;
       throw failure;
     };
     const { chatDatabase, loss, ChatStore, keptFolder } =
-      modules ?? (await openedStore.load().catch(forget));
+      modules ?? (await openedStore.load().catch(giveUp));
     if (wanted !== client) return;
     const store = new ChatStore(chatDatabase, wanted, userId, keptFolder);
     // First: what was written before a reload is in the file before the screens ask for it.

@@ -43,28 +43,23 @@ export const freeLines = (document: Document) => {
     );
 };
 
-const holds = (element: Element, isSought: (name: string) => boolean): boolean =>
-  element.children.some(
-    (child) => isDomElement(child) && (isSought(child.name) || holds(child, isSought)),
-  );
+const holdsLink = (element: Element): boolean =>
+  element.children.some((child) => isDomElement(child) && (child.name === 'a' || holdsLink(child)));
 
 const writeReadable = (element: Element, kind: 'sup' | 'sub') => {
   // A small reference number that is a link stays as it is.
-  if (holds(element, (name) => name === 'a')) return;
+  if (holdsLink(element)) return;
   for (const text of textsOf(element)) text.data = readableScript(kind, text.data);
   element.name = 'span';
-};
-
-const fill = (element: Element, ...children: Element['children']) => {
-  for (const child of children) child.parent = element;
-  element.children = children;
 };
 
 /** In place of a picture that only the doctor may ask for */
 const linkTo = (picture: Element, address: string) => {
   picture.name = 'a';
   picture.attribs = { href: address };
-  fill(picture, new Text(address));
+  const text = new Text(address);
+  text.parent = picture;
+  picture.children = [text];
 };
 
 /** Frames around ordinary words. Of several pages in one text only the first would be shown. */
