@@ -151,6 +151,10 @@ test('an invited doctor reads along as soon as a colleague has the app open', as
   await ask(`api/doctor/circles/${circle}/members`, { members });
   const guest = await signInAnew('hospital@zeva.test');
   await ask(`api/go/circle/doctor/acceptJoin/${circle}`, {}, 'hospital');
+  // Since the owner was alone in the chat, he would soon write with a key of his own.
+  await guest.route('**/api/encryption/groups/**', (route) =>
+    route.request().method() === 'POST' ? route.abort() : route.fallback(),
+  );
   const isLocked = /^Đọc và viết được ngay khi/;
   await openCircleChat(guest, guest.getByText(isLocked).last(), circle);
   await write(guest, 'Em chào cả nhà');

@@ -2,6 +2,7 @@ import { DecryptedTexts } from './DecryptedTexts';
 import type { EThree } from './EThree';
 import { asEdited } from './editedText';
 import { initAndLoadGroup } from './groupOperations';
+import { missingKey } from './missingKey';
 import type { Card } from './records';
 import { unreachable } from './unreachable';
 
@@ -130,6 +131,16 @@ test('a text that is being tried while the keys come is read at once', async () 
   texts.tryAgain();
   fail();
   await jest.advanceTimersByTimeAsync(1000);
+  expect(texts.read(early, channel)).toEqual({ text: '3: gấp' });
+  stop();
+});
+
+test('a text whose key a colleague has yet to hand over is read soon after he has', async () => {
+  jest.useFakeTimers();
+  const early = message('m', 'GẤP', '3');
+  decrypt.mockRejectedValueOnce(missingKey('7')).mockRejectedValueOnce(missingKey('7'));
+  const stop = texts.watch(early, channel, () => {});
+  await jest.advanceTimersByTimeAsync(7000);
   expect(texts.read(early, channel)).toEqual({ text: '3: gấp' });
   stop();
 });

@@ -7,7 +7,10 @@ import { missingKey } from './missingKey';
 import type { Card, Cards } from './records';
 
 /** In milliseconds: the server may learn of a new key a little late, so ask again after this. */
-const ASK_AGAIN_AFTER = 10_000;
+const ASK_AGAIN_AFTER = 5000;
+
+/** In milliseconds, since each claim may make another key */
+const CLAIM_AGAIN_AFTER = 10_000;
 
 /** In milliseconds: a member who makes keys on and on is faster than a phone on a mobile line. */
 const LONGEST_WAIT = 5000;
@@ -185,7 +188,7 @@ export class EThreeGroup {
    * members could make many, until the chat takes no more keys from this phone.
    */
   private claim(lacking: GroupKey) {
-    if (this.claiming || Date.now() - this.claimedAt < ASK_AGAIN_AFTER) return this.claiming;
+    if (this.claiming || Date.now() - this.claimedAt < CLAIM_AGAIN_AFTER) return this.claiming;
     this.claimedAt = Date.now();
     this.claiming = this.askFor(lacking)
       .catch(() => {})

@@ -1,4 +1,5 @@
 import type { Channel, DecryptedText, Message } from './DecryptedTexts';
+import { isMissingKey } from './missingKey';
 import { isUnreachable } from './unreachable';
 
 type Reader = { message: Message; channel: Channel; onChange: () => void };
@@ -11,11 +12,11 @@ type Texts = {
 /** In milliseconds, before each further try; the last one repeats */
 const PAUSES = [2000, 4000, 8000, 15_000];
 
-/**
- * Texts that failed for lack of keys are tried only every fourth time: a colleague's phone has to
- * share the keys first.
- */
-const KEYS_EVERY = 4;
+/** For some old messages the keys are lost, so texts that failed for another reason wait longer. */
+const OTHERS_EVERY = 4;
+
+/** The network comes back by itself, and a colleague's phone hands a key over when it is opened. */
+const isForNow = (failure: Error) => isUnreachable(failure) || isMissingKey(failure);
 
 /**
  * Keeps trying to decrypt the messages that are on the screen, and tells their components when one
@@ -66,8 +67,8 @@ export class TextsInSight {
     this.timer = setTimeout(async () => {
       this.timer = undefined;
       this.tries += 1;
-      const isTimeForKeys = this.tries % KEYS_EVERY === 0;
-      await this.decryptAll((failure) => isTimeForKeys || isUnreachable(failure));
+      const isTimeForAll = this.tries % OTHERS_EVERY === 0;
+      await this.decryptAll((failure) => isTimeForAll || isForNow(failure));
       this.tryLater();
     }, pause);
   }
