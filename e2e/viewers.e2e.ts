@@ -102,7 +102,13 @@ test('a document whose patterns take hours to draw can be left at once', async (
   const body = await buffer(paper);
   const url = `${address()}/storage/patterns.pdf`;
   await page.route(url, (route) => route.fulfill({ body, contentType: 'application/pdf' }));
+  const painter = '**/painter-*.js';
+  await page.route(painter, (route) => route.abort());
   await openRoute(page, 'PDFScreen', { url });
+  // Without what draws it beside the page, it isn't drawn at all.
+  await button(page, 'Thử lại').waitFor();
+  await page.unroute(painter);
+  await button(page, 'Thử lại').click();
   const sheet = page.getByRole('img', { name: 'Trang 1/1' });
   await sheet.waitFor();
   // Until it is being drawn

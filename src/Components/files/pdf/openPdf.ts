@@ -1,5 +1,10 @@
 /// <reference types="expo/types/metro-require" />
-import { GlobalWorkerOptions, getDocument, PDFWorker } from 'pdfjs-dist/legacy/build/pdf.mjs';
+import {
+  GlobalWorkerOptions,
+  getDocument,
+  type PDFDocumentLoadingTask,
+  PDFWorker,
+} from 'pdfjs-dist/legacy/build/pdf.mjs';
 
 /** Scanners pack their pages in ways that a browser can't unpack by itself. */
 const codecs: Record<string, string> = {
@@ -15,6 +20,11 @@ class Codecs {
   }
 }
 
+const failureOf = (worker: Worker) =>
+  new Promise<never>((_, reject) => {
+    worker.addEventListener('error', () => reject(new Error('The worker has failed')));
+  });
+
 /**
  * Opens a document in workers of its own, which end when the document is closed. One reads it, one draws it:
  * two kilobytes may hold patterns that take hours to draw, and the app would stand still.
@@ -22,19 +32,20 @@ class Codecs {
 export const openPdf = (url: string) => {
   const port = new Worker(new URL('./worker', import.meta.url), { type: 'module' });
   const painter = new Worker(new URL('./painter', import.meta.url), { type: 'module' });
-  GlobalWorkerOptions.rendererPorts = [painter];
-  const broken = new Promise<never>((_, reject) => {
-    port.onerror = () => reject(new Error('The worker has failed'));
-  });
-  const task = getDocument({
-    url,
-    worker: PDFWorker.create({ port }),
-    BinaryDataFactory: Codecs,
-  });
+  let task: PDFDocumentLoadingTask | undefined;
+  const open = async () => {
+    // A document that is open before its painter is drawn in the page after five seconds.
+    await new Promise((resolve) => {
+      painter.addEventListener('message', resolve, { once: true });
+    });
+    GlobalWorkerOptions.rendererPorts = [painter];
+    task = getDocument({ url, worker: PDFWorker.create({ port }), BinaryDataFactory: Codecs });
+    return task.promise;
+  };
   return {
-    pdf: Promise.race([task.promise, broken]),
+    pdf: Promise.race([open(), failureOf(port), failureOf(painter)]),
     close: () => {
-      void task.destroy().finally(() => port.terminate());
+      void Promise.resolve(task?.destroy()).finally(() => port.terminate());
       painter.terminate();
     },
   };
