@@ -7,7 +7,7 @@ import type { Page } from 'playwright-core';
 import type { CoreDocument } from '../src/api/records/carePlans.ts';
 import { emptyFile, journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
-import { button, goBack } from './seen.ts';
+import { button, goBack, text } from './seen.ts';
 
 const { signIn, control, ask, address } = journeys();
 
@@ -33,6 +33,7 @@ const inkOn = (page: Page, number: number) =>
 
 test('a doctor walks through the folders of a care plan', async () => {
   const page = await openFolder();
+  await text(page, 'Nguyễn Thị Hoa').waitFor();
   await button(page, /^Giấy tờ bảo hiểm/).click();
   await page.getByText('Danh sách trống').waitFor();
   await goBack(page);

@@ -8,8 +8,10 @@ import { taps } from '../../utils/taps';
 import { IconButton } from '../buttons/IconButton';
 import { textStyles } from '../texts/textStyles';
 
+type Props = { title?: string; subTitle?: string };
+
 /** The slim header of what lies over another screen; its arrow puts it away. */
-export const DownArrowTitleHeader = ({ title = '' }: { title?: string }) => {
+export const DownArrowTitleHeader = ({ title = '', subTitle }: Props) => {
   const t = useText();
   const { goBack } = useOwnScreen();
   usePageTitle(title);
@@ -22,9 +24,16 @@ export const DownArrowTitleHeader = ({ title = '' }: { title?: string }) => {
         onPress={goBack}
         style={styles.button}
       />
-      <Text role="heading" numberOfLines={1} style={styles.title}>
-        {title}
-      </Text>
+      <View style={styles.titles}>
+        <Text role="heading" numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+        {subTitle ? (
+          <Text numberOfLines={1} style={styles.subTitle}>
+            {subTitle}
+          </Text>
+        ) : null}
+      </View>
     </View>
   );
 };
@@ -34,5 +43,7 @@ const BUTTON = 48;
 const styles = StyleSheet.create({
   bar: { alignItems: 'center', backgroundColor: Colors.white, flexDirection: 'row' },
   button: { height: BUTTON, width: BUTTON },
-  title: { ...textStyles.heading, flex: 1, marginRight: BUTTON, textAlign: 'center' },
+  titles: { flex: 1, marginRight: BUTTON },
+  title: { ...textStyles.heading, textAlign: 'center' },
+  subTitle: { ...textStyles.strong, color: Colors.gray_500, textAlign: 'center' },
 });

@@ -15,7 +15,7 @@ import type { UpcomingMeeting } from '../../api/records/workspaces';
 import { reload, thenReload } from '../../api/reload';
 import { unlessGone } from '../../api/unlessGone';
 import { untilThere } from '../../api/untilThere';
-import { useScreenQuery } from '../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import { lateNews } from '../../Components/forms/lateNews';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useDoctorId } from '../../session/useDoctorId';
@@ -179,18 +179,24 @@ export const useCases = (roomId: GivenId, filter: CaseFilter) =>
 export const useCasesAhead = (roomId: GivenId, filter: CaseFilter) =>
   useSortedCases('created_at', roomId, filter);
 
+const caseQuery = (id: GivenId) => ({
+  queryKey: [...CASE, String(id)],
+  queryFn: () => backEnd().getMdtRoomDiseaseDetail(id).catch(unlessGone),
+});
+
 /**
  * A case that was opened from a list. Until it is read, it is shown as `listed`: what was read the last
  * time may be older.
  */
 export const useCase = (listed: MdtCase) => {
   const [openedAt] = useState(Date.now);
-  const query = useScreenQuery({
-    queryKey: [...CASE, String(listed.id)],
-    queryFn: () => backEnd().getMdtRoomDiseaseDetail(listed.id).catch(unlessGone),
-  });
+  const query = useScreenQuery(caseQuery(listed.id));
   return query.dataUpdatedAt < openedAt ? { ...query, data: listed } : query;
 };
+
+/** The case that files belong to. Who comes from a slide has only its number. */
+export const useCaseOfFiles = (id: GivenId, listed?: MdtCase) =>
+  useScreenQuery({ ...caseQuery(id), ...READ_ONCE, enabled: !listed }).data ?? listed;
 
 export const useCaseFiles = (id: GivenId, type: MdtAttachment['type'], search: string) =>
   usePages({

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { PagedList } from '../../Components/lists/PagedList';
+import { PatientHeader } from '../Careplan/shared/PatientHeader';
 import { useFolder } from './queries';
 import type { ViewerParams } from './routes';
 import { OneFileItemRuleThemAll } from './shared/OneFileItemRuleThemAll';
@@ -18,7 +18,7 @@ const SubDocumentScreen = () => {
 
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title={title} />
+      <PatientHeader of={{ planId: personDiseaseId }} title={title} />
       <PagedList
         pages={folder}
         keyOf={(entry) => entry.id}

@@ -18,6 +18,8 @@ it('a case that is opened again says at once what its list says, and then whethe
   screen.getByText('Gout');
   screen.getByText('09/03/2026');
   screen.getByText(/^Hoa \(\d+ .+ - Female\)$/);
+  // In the header, which doesn't scroll away
+  screen.getByText(/^Hoa \(Female - \d+ .+\)$/);
   await goBack();
 
   params.disease = { ...disease, patient_diagnostic: 'Sepsis' };

@@ -27,7 +27,10 @@ export default function DisciplinaryDiseaseDetail() {
 
   return (
     <ScreenFrame>
-      <DownArrowTitleHeader title={t('DisciplinaryDiseaseDetail.title')} />
+      <DownArrowTitleHeader
+        title={t('DisciplinaryDiseaseDetail.title')}
+        subTitle={patientText(disease, t)}
+      />
       <Loaded query={query} empty={<EmptyList label={t('DisciplinaryDiseaseList.noCase')} />}>
         {(loaded) => (
           <ScrollView contentContainerStyle={styles.page}>

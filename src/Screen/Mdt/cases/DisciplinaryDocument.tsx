@@ -18,8 +18,8 @@ import { openFile } from '../../Viewers/shared/openFile';
 import { openLink } from '../../Viewers/shared/openLink';
 import { logCaseEvent } from '../logMdtEvent';
 import { SearchRow } from '../parts/SearchRow';
-import { useCaseFiles, useMeetingFiles } from '../queries';
-import { DOCUMENTS } from '../records';
+import { useCaseFiles, useCaseOfFiles, useMeetingFiles } from '../queries';
+import { DOCUMENTS, patientText } from '../records';
 import type { MdtParams } from '../routes';
 import { AttachmentRow } from './parts/AttachmentRow';
 
@@ -50,6 +50,8 @@ const MeetingFiles = ({ meetingId }: { meetingId: number | string }) => {
 };
 
 const CaseFiles = ({ diseaseId, type, diseaseItem }: CaseParams) => {
+  const t = useText();
+  const disease = useCaseOfFiles(diseaseId, diseaseItem);
   const [search, setSearch] = useState('');
   const files = useCaseFiles(diseaseId, type, search);
   const { open, openStudy, viewers } = useFileOpener();
@@ -76,6 +78,7 @@ const CaseFiles = ({ diseaseId, type, diseaseItem }: CaseParams) => {
   return (
     <FileList
       tx={`DisciplinaryDocument.${isImaging ? 'medicalImaging' : 'documentAndTest'}`}
+      patient={disease && patientText(disease, t)}
       onSearch={setSearch}
       files={files}
       isImaging={isImaging}
@@ -122,6 +125,8 @@ const useFileOpener = () => {
 
 type ListProps = {
   tx: TextKey;
+  /** The meeting's card may name the next one by now. */
+  patient?: string;
   onSearch: (words: string) => void;
   files: Pages<MdtAttachment>;
   isImaging?: boolean;
@@ -129,11 +134,11 @@ type ListProps = {
   children: React.ReactNode;
 };
 
-const FileList = ({ tx, onSearch, files, isImaging, onOpen, children }: ListProps) => {
+const FileList = ({ tx, patient, onSearch, files, isImaging, onOpen, children }: ListProps) => {
   const t = useText();
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title={t(tx).trim()} />
+      <HeaderCustom showBack title={t(tx).trim()} subTitle={patient} />
       <SearchRow hint="DisciplinaryDocument.documentNamePlaceholder" onSearch={onSearch} />
       <PagedList
         pages={files}
