@@ -82,6 +82,21 @@ it('leaves a note to the colleague who has written it when its symptom is added 
   );
 });
 
+it('watches a symptom once, whatever keyboard its name was typed on', async () => {
+  await changeLanguage('en');
+  const known = { id: 5, symptom_name: 'Chóng mặt', doctor_note: null, is_monitor: 0 };
+  const getPersonSymptom = async () => envelope({ data: [known] });
+  const updatePersonSymptom = jest.fn(async () => envelope(null));
+  const params = { person_diseases_id: 9, person_id: 7 };
+  await openScreen(SettingSymptoms, { getPersonSymptom, updatePersonSymptom }, params);
+  await pressAdd();
+  fireEvent.changeText(screen.getByPlaceholderText('Symptom'), 'chóng  mặt'.normalize('NFD'));
+  await pressAdd();
+  await waitFor(() =>
+    expect(updatePersonSymptom).toHaveBeenCalledWith({ symptoms: [{ ...known, is_monitor: 1 }] }),
+  );
+});
+
 it('says when a note was written, and who has switched the symptom on or off since', async () => {
   await changeLanguage('en');
   const symptom = {

@@ -14,6 +14,7 @@ import {
   answerOf,
   type DayAnswer,
   entriesOf,
+  isCalled,
   isNews,
   type NewSymptom,
   nameOf,
@@ -32,7 +33,7 @@ const allSymptoms = (planId: GivenId) =>
   allRows((page) => backEnd().getPersonSymptom(planId, { is_doctor: 1, page }));
 
 const findSymptom = async (planId: GivenId, name: string) =>
-  (await allSymptoms(planId)).find((one) => nameOf(one) === name);
+  (await allSymptoms(planId)).find((one) => isCalled(nameOf(one), name));
 
 /** All symptoms of the plan, whether they are monitored or not. */
 export const useSymptoms = (planId: GivenId) =>
@@ -110,7 +111,7 @@ export const useAddOtherSymptom = (plan: Plan, day: Date) => {
     const entry = diary.find(
       ({ created_at, person_symptom, person }) =>
         toServerDay(created_at) === toServerDay(day) &&
-        person_symptom?.symptom_name === name &&
+        isCalled(person_symptom?.symptom_name, name) &&
         isOwn(person),
     );
     return entry && textOf(entry);

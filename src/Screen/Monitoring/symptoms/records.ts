@@ -10,6 +10,15 @@ export const textOf = ({ description, person_symptom, frequency }: SymptomValue)
 
 export const nameOf = ({ symptom_name, symptom }: PersonSymptom) => symptom_name || symptom?.name;
 
+const spelled = (name: string) => name.normalize('NFC').toLowerCase().replace(/\s+/g, ' ').trim();
+
+/**
+ * Whether a symptom has the name that was typed. Some keyboards write "ặ" as several signs: the patient
+ * would be asked twice for what reads the same.
+ */
+export const isCalled = (name: string | null | undefined, typed: string) =>
+  spelled(name ?? '') === spelled(typed);
+
 /** What is typed for a symptom that the plan doesn't have yet */
 export type NewSymptom = { name: string; note: string };
 
