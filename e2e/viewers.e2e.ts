@@ -118,6 +118,20 @@ test('a document whose patterns take hours to draw can be left at once', async (
   await sheet.waitFor({ state: 'detached' });
 });
 
+test('a laboratory’s locked document says so and can be saved, to be opened with its password', async () => {
+  const page = await signIn();
+  const paper = new PDFDocument({ userPassword: '1968' });
+  paper.end();
+  const body = await buffer(paper);
+  const url = `${address()}/storage/locked.pdf`;
+  await page.route(url, (route) => route.fulfill({ body, contentType: 'application/pdf' }));
+  await openRoute(page, 'PDFViewer', { title: 'Kết quả xét nghiệm', url });
+  await page.getByText('Tài liệu này có mật khẩu.').waitFor();
+  const saved = page.waitForEvent('download');
+  await button(page, 'Tải xuống').click();
+  assert.deepEqual(await readFile(await (await saved).path()), body);
+});
+
 test('a document opens in the app, whatever its address ends in: in a tab its script could ask for the password', async () => {
   const page = await signIn();
   const paper = new PDFDocument();

@@ -5,6 +5,7 @@ import { PdfView } from '../../Components/files/PdfView';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../Components/lists/EmptyList';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
@@ -14,12 +15,16 @@ import { endingOf } from '../../utils/files/remoteFileName';
 import { tell } from '../../utils/tell';
 import type { ViewerParams } from './routes';
 
+/** Laboratories lock what they send to patients. It comes only as words, on phones as in browsers. */
+const needsPassword = ({ message }: Error) => /password/i.test(message);
+
 const PDFViewer = () => {
   const t = useText();
   const { goBack, isInFront } = useOwnScreen();
   const { title, url } = useRoute<RouteProp<ViewerParams, 'PDFViewer'>>().params;
   const address = encodedUrl(url);
   const [isDownloading, setIsDownloading] = useState(false);
+  const [isLocked, setLocked] = useState(false);
 
   const download = () => {
     setIsDownloading(true);
@@ -32,6 +37,7 @@ const PDFViewer = () => {
   };
 
   const giveUp = (failure: Error) => {
+    if (needsPassword(failure)) return setLocked(true);
     console.warn('PDF:', failure.name);
     tell('Fail to load file PDF');
     goBack();
@@ -46,7 +52,11 @@ const PDFViewer = () => {
           <IconButton icon={Images.DOWNLOAD} label={t('common.download')} onPress={download} />
         }
       />
-      <PdfView url={address} onError={giveUp} />
+      {isLocked ? (
+        <EmptyList label={t('PDFScreen.locked')} />
+      ) : (
+        <PdfView url={address} onError={giveUp} />
+      )}
       {isDownloading ? <LoadingOverlay /> : null}
     </ScreenFrame>
   );
