@@ -142,3 +142,9 @@ it('shows previews at once and replaces them, without types it does not take', a
   await expect(showNewImagePicker({ setResponse })).rejects.toThrow();
   expect(alert).toHaveBeenCalledTimes(3);
 });
+
+it('says which photos it takes when the browser can’t read one', async () => {
+  library(photo('broken.heic', 'image/heic'));
+  await showNewImagePicker({ setResponse: () => {} });
+  expect(alert.mock.lastCall?.[1]).toBe('Chỉ hỗ trợ định dạng file JPG, JPEG, PNG');
+});

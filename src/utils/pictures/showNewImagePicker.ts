@@ -2,6 +2,7 @@ import { refuseTypes } from '../files/fileLimits';
 import { fileName } from '../files/fileName';
 import { showAlert } from '../showAlert';
 import { type PickedPhoto, pickPhotos } from './pickPhotos';
+import { refusePhoto } from './refusePhoto';
 import { type ResizedPhoto, resizePhoto, uploadWidth } from './resizePhoto';
 
 export type PictureItem = {
@@ -72,6 +73,7 @@ export const showNewImagePicker = async ({
   const resized = results.flatMap((result) =>
     result.status === 'fulfilled' ? [result.value] : [],
   );
-  if (resized.length < accepted.length) showAlert('common.unknownErrorMessage');
+  // An iPhone's own kind, in most browsers: it would be the same later.
+  if (resized.length < accepted.length) refusePhoto();
   setResponse(resized);
 };
