@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { appendFile } from 'node:fs/promises';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { emptyFile, journeys } from './app.ts';
@@ -37,6 +38,15 @@ test('a doctor looks through the medicines and uploads a photo of a prescription
   await choose(page, 'Tài liệu', emptyFile('quet.pdf', LIMIT + 1));
   await text(page, 'Tài liệu của bạn có dung lượng quá lớn (Tối đa 15MB)').waitFor();
   await button(page, 'OK').click();
+  // He sees a mistake in it, and writes it anew.
+  const letter = emptyFile('don.docx', 900);
+  await choose(page, 'Tài liệu', letter);
+  await button(page, 'Xoá: don.docx').waitFor();
+  await appendFile(letter, 'Amlodipin');
+  await button(page, 'Lưu').click();
+  await text(page, 'Tệp đã thay đổi từ khi bạn chọn. Vui lòng chọn lại tệp.').waitFor();
+  await button(page, 'OK').click();
+  await button(page, 'Xoá: don.docx').click();
   const photo = await fetch(`${address()}/storage/logos/minh-tam.png`);
   const buffer = Buffer.from(await photo.arrayBuffer());
   await choose(page, 'Hình ảnh', { name: 'don.png', mimeType: 'image/png', buffer });
