@@ -118,6 +118,17 @@ test('a document whose patterns take hours to draw can be left at once', async (
   await sheet.waitFor({ state: 'detached' });
 });
 
+test('a photo that the browser can’t show, as an iPhone’s, can be saved', async () => {
+  const page = await signIn();
+  const body = Buffer.from('ftypheic');
+  const url = `${address()}/storage/don-thuoc.HEIC`;
+  await page.route(url, (route) => route.fulfill({ body, contentType: 'image/heic' }));
+  await openRoute(page, 'ImageViewer', { title: 'Đơn thuốc', url });
+  const saved = page.waitForEvent('download');
+  await button(page, 'Tải xuống').click();
+  assert.deepEqual(await readFile(await (await saved).path()), body);
+});
+
 test('a laboratory’s locked document says so and can be saved, to be opened with its password', async () => {
   const page = await signIn();
   const paper = new PDFDocument({ userPassword: '1968' });

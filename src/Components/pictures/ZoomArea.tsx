@@ -7,10 +7,11 @@ import { ZoomPicture, type ZoomPictureProps } from './zoom/ZoomPicture';
 type Props = Omit<ZoomPictureProps, 'onLoad' | 'onError'> & {
   /** Shown where `uri` can't be had. */
   orElse?: string;
+  onFail?: () => void;
 };
 
 /** A picture fitted into the space that there is, to be zoomed and moved. */
-export const ZoomArea = ({ uri, orElse, ...props }: Props) => {
+export const ZoomArea = ({ uri, orElse, onFail, ...props }: Props) => {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   const [failed, setFailed] = useState<string>();
   const source = (failed === uri && orElse) || uri;
@@ -19,8 +20,9 @@ export const ZoomArea = ({ uri, orElse, ...props }: Props) => {
     setState('loading');
   };
   const fail = () => {
-    if (orElse && source === uri) setFailed(uri);
-    else setState('failed');
+    if (orElse && source === uri) return setFailed(uri);
+    setState('failed');
+    onFail?.();
   };
   if (state === 'failed')
     return (

@@ -17,6 +17,8 @@ const ImageViewer = () => {
   const { title, url, canDownload } = useRoute<RouteProp<ViewerParams, 'ImageViewer'>>().params;
   const { isInFront } = useOwnScreen();
   const [isDownloading, setIsDownloading] = useState(false);
+  // Most browsers can't show an iPhone's HEIC, but another program on the computer may.
+  const [hasFailed, setFailed] = useState(false);
 
   const download = () => {
     setIsDownloading(true);
@@ -33,12 +35,12 @@ const ImageViewer = () => {
         showBack
         title={title || t('components.image')}
         RightComponents={
-          canDownload ? (
+          canDownload || hasFailed ? (
             <IconButton icon={Images.DOWNLOAD} label={t('common.download')} onPress={download} />
           ) : null
         }
       />
-      <ZoomArea uri={url} label={title || t('components.image')} />
+      <ZoomArea uri={url} label={title || t('components.image')} onFail={() => setFailed(true)} />
       {isDownloading ? <LoadingOverlay /> : null}
     </ScreenFrame>
   );
