@@ -64,6 +64,10 @@ it('tells a slip of the finger from an alarm', () => {
   expect(of('nhiet_do', '°C', ['28', '42.5', '365', '3.65'])).toEqual(['365', '3.65']);
   expect(of('glucose', 'mmol/L', ['1.1', '55', '550'])).toEqual(['550']);
   expect(of('glucose', 'mg/dL', ['40', '550'])).toEqual([]);
+  // In the other unit that doctors know
+  expect(of('glucose', 'mmol/L', ['98', '126'])).toEqual(['98', '126']);
+  expect(of('glucose', 'mg/dL', ['5.4', '14.2'])).toEqual(['5.4', '14.2']);
+  expect(of('huyet_ap', 'mmHg', ['12/8', '16/10', '20/12'])).toEqual(['12/8', '16/10', '20/12']);
   expect(of('vong_eo', 'cm', ['0', '999'])).toEqual([]);
 });
 

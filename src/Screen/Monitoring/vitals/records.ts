@@ -115,17 +115,17 @@ export const alarmOf = (reading: string | undefined, thresholds: Thresholds) => 
 };
 
 /**
- * Nobody lives beyond these. The thresholds of a plan are no measure for that: real alarms lie
- * outside them.
+ * Hardly anybody lives beyond these, but what is meant in another unit lies there: 126 mg/dL of glucose,
+ * 16/10 cmHg. The thresholds of a plan are no measure for that: real alarms lie outside them.
  */
 const livable: Record<string, [least: number, most: number]> = {
-  huyet_ap: [10, 400],
+  huyet_ap: [20, 400],
   tim_mach: [5, 400],
   nhip_tho: [1, 200],
   nhiet_do: [13, 47],
   spo2: [10, 100],
-  glucose: [0.2, 150],
-  'glucose mg/dL': [4, 2700],
+  glucose: [0.2, 60],
+  'glucose mg/dL': [20, 2700],
   weight: [0.2, 650],
   height: [20, 275],
 };
