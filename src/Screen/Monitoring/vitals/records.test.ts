@@ -67,7 +67,7 @@ it('tells a slip of the finger from an alarm', () => {
   // In the other unit that doctors know
   expect(of('glucose', 'mmol/L', ['98', '126'])).toEqual(['98', '126']);
   expect(of('glucose', 'mg/dL', ['5.4', '14.2'])).toEqual(['5.4', '14.2']);
-  expect(of('huyet_ap', 'mmHg', ['12/8', '16/10', '20/12'])).toEqual(['12/8', '16/10', '20/12']);
+  expect(of('huyet_ap', 'mmHg', ['38/18', '12/8', '16/10'])).toEqual(['12/8', '16/10']);
   expect(of('vong_eo', 'cm', ['0', '999'])).toEqual([]);
 });
 

@@ -115,11 +115,11 @@ export const alarmOf = (reading: string | undefined, thresholds: Thresholds) => 
 };
 
 /**
- * Hardly anybody lives beyond these, but what is meant in another unit lies there: 126 mg/dL of glucose,
- * 16/10 cmHg. The thresholds of a plan are no measure for that: real alarms lie outside them.
+ * Hardly anybody lives beyond these, but what is meant in another unit lies there: 126 mg/dL of glucose.
+ * The thresholds of a plan are no measure for that: real alarms lie outside them.
  */
 const livable: Record<string, [least: number, most: number]> = {
-  huyet_ap: [20, 400],
+  huyet_ap: [10, 400],
   tim_mach: [5, 400],
   nhip_tho: [1, 200],
   nhiet_do: [13, 47],
@@ -133,6 +133,9 @@ const livable: Record<string, [least: number, most: number]> = {
 /** In kg. A child's doses go by his weight: without its comma, 9.8 makes them ten times as high. */
 const heaviestAt = (birthday: string) => 12 + 18 * ageInYears(birthday);
 
+/** In mmHg, of the upper value: 160/100 are "16/10" for who thinks in centimetres. */
+const LEAST_SYSTOLIC = 30;
+
 /** Whether no body, at the patient's age, can have this value, so that a finger has probably slipped. */
 export const isImpossible = (
   { code, unit }: Pick<VitalSign, 'code' | 'unit'>,
@@ -143,7 +146,13 @@ export const isImpossible = (
   const [first = 0, second = Number.NEGATIVE_INFINITY] = numbers;
   const [least, most] = livable[`${code} ${unit}`] ?? livable[code] ?? [0, Number.MAX_VALUE];
   const isTooHeavy = code === 'weight' && !!birthday && first > heaviestAt(birthday);
-  return isTooHeavy || second >= first || numbers.some((number) => number < least || number > most);
+  const isTooLow = second > 0 && first < LEAST_SYSTOLIC;
+  return (
+    isTooHeavy ||
+    isTooLow ||
+    second >= first ||
+    numbers.some((number) => number < least || number > most)
+  );
 };
 
 /** A value to add. It may wait in its sheet for hours, until the doctor has a network or comes back to it. */
