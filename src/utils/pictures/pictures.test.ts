@@ -146,5 +146,8 @@ it('shows previews at once and replaces them, without types it does not take', a
 it('says which photos it takes when the browser can’t read one', async () => {
   library(photo('broken.heic', 'image/heic'));
   await showNewImagePicker({ setResponse: () => {} });
-  expect(alert.mock.lastCall?.[1]).toBe('Chỉ hỗ trợ định dạng file JPG, JPEG, PNG');
+  launch.mockRejectedValue(new Error('Unsupported file type: . Only images are supported.'));
+  await expect(showNewImagePicker({ setResponse: () => {} })).rejects.toThrow();
+  const words = 'Chỉ hỗ trợ định dạng file JPG, JPEG, PNG';
+  expect(alert.mock.calls.slice(-2).map(([, text]) => text)).toEqual([words, words]);
 });

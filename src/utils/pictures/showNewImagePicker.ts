@@ -54,7 +54,9 @@ export const showNewImagePicker = async ({
   width,
 }: Options) => {
   const photos = await pickPhotos({ allowsMultipleSelection: multiple }).catch((failure) => {
-    showAlert('common.unknownErrorMessage');
+    // Windows may not know what an iPhone's HEIC is.
+    if (/unsupported/i.test(failure.message)) refusePhoto();
+    else showAlert('common.unknownErrorMessage');
     throw failure;
   });
   if (photos.length === 0) throw new Error('No photo was picked');
