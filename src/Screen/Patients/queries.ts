@@ -2,6 +2,7 @@ import { backEnd } from '../../api/backEnd';
 import { NEWEST_FIRST, usePages } from '../../api/pages';
 import type { NewPersonBody, Person } from '../../api/records/patients';
 import type { RequestFailure } from '../../api/records/reply';
+import type { GivenId } from '../../api/records/values';
 import { reload, thenReload } from '../../api/reload';
 import { useSendOnce } from '../../Components/forms/useSendOnce';
 import { currentWorkspace } from '../../session/changeWorkspace';
@@ -16,6 +17,11 @@ export const PATIENTS = ['patients'];
 
 /** The home counts them, too. */
 export const reloadPatients = () => reload(PATIENTS, [HOME_STATISTIC]);
+
+export const patientQuery = (id: GivenId) => ({
+  queryKey: ['patient', String(id)],
+  queryFn: () => backEnd().getPatientInfor(id),
+});
 
 /** `typed`: the name as the doctor wrote it, which the back end may store otherwise */
 type Added = { added?: Pick<Person, 'id' | 'name'> | null; typed: string };

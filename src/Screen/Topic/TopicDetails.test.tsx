@@ -291,6 +291,19 @@ it('calls the patient, on whichever side of the topic he is', async () => {
   expect(startTwilioVoiceCall).toHaveBeenCalledWith('BN3001', 'Hoa', null);
 });
 
+it('names the patient above what one of her family asks, not him', async () => {
+  const getPatientInfor = jest.fn(async () => ({ code: 200, data: { name: 'Hoa' } }));
+  const husband = { person: { user: { ...hoa, name: 'Hùng' } } };
+  getInfoTopic.mockResolvedValue({ status: 200, data: { data: { ...topic, ...husband } } });
+  await openScreen(TopicDetails, { getInfoTopic, getPatientInfor }, { topicItem: { ID: 8001 } });
+  await act(() => jest.advanceTimersByTimeAsync(250));
+  expect(getPatientInfor).toHaveBeenCalledWith(20001);
+  // Of his own words
+  screen.getByRole('button', { name: 'Options: Hùng' });
+  await press('Voice Call');
+  expect(startTwilioVoiceCall).toHaveBeenLastCalledWith('BN3001', 'Hoa', null);
+});
+
 it('says when the topic can’t be read, and asks again', async () => {
   getInfoTopic.mockRejectedValueOnce(refusal(500));
   await openScreen(TopicDetails, { getInfoTopic }, { topicItem: { id: 8001 } });

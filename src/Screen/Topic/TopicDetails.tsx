@@ -16,7 +16,7 @@ import { CommentComposer } from './parts/CommentComposer';
 import { PatientMenu } from './parts/PatientMenu';
 import { TopicMenu } from './parts/TopicMenu';
 import { TopicThread } from './parts/TopicThread';
-import { useTopic } from './queries';
+import { usePatientName, useTopic } from './queries';
 import { type CurrentItem, patientOf } from './records';
 import type { TopicParams } from './routes';
 
@@ -36,13 +36,14 @@ const Topic = ({ topicId, title }: Props) => {
   const place = useReadingPlace();
   const query = useTopic(topicId, place.isAtNewest);
   const patient = patientOf(query.data);
+  const patientName = usePatientName(patient.personId, patient.account?.name);
   const [current, setCurrent] = useState<CurrentItem>();
   const [isMenuOpen, setMenuOpen] = useState(false);
 
   const call = () => {
     const { personId, account } = patient;
     void callPatient(
-      { ...account, id: personId && account?.id },
+      { ...account, id: personId && account?.id, name: patientName ?? account?.name },
       'common.alertContent.alertPatient',
     );
   };
@@ -52,7 +53,7 @@ const Topic = ({ topicId, title }: Props) => {
       <HeaderCustom
         showBack
         title={title ?? ''}
-        subTitle={patient.account?.name}
+        subTitle={patientName}
         RightComponents={
           <>
             <IconButton
@@ -63,7 +64,7 @@ const Topic = ({ topicId, title }: Props) => {
             />
             <OptionsButton
               icon={Images.THREE_VERTICAL_DOT_GRAY}
-              about={patient.account?.name}
+              about={patientName}
               onPress={() => setMenuOpen(!isMenuOpen)}
               style={styles.dots}
             />
@@ -80,7 +81,7 @@ const Topic = ({ topicId, title }: Props) => {
               onRefresh={query.refetch}
               onOptions={setCurrent}
             />
-            <CommentComposer topicId={topic.ID} patientName={patient.account?.name} />
+            <CommentComposer topicId={topic.ID} patientName={patientName} />
           </>
         )}
       </Loaded>

@@ -20,6 +20,7 @@ import { formDataOf } from '../../utils/files/formData';
 import { CAREPLANS, readOpenPlan } from '../Careplan/queries';
 import { HOME_STATISTIC } from '../Home/queries';
 import { NOTICES } from '../Notification/queries';
+import { patientQuery } from '../Patients/queries';
 import { type CurrentItem, patientOf } from './records';
 import { isTopicSeen, useSeenTopic } from './shared/seenTopics';
 
@@ -93,6 +94,16 @@ const useIsJustSent = () => {
     (item.title ?? '') === title &&
     item.content.trim() === content.trim() &&
     isStoredSince(item.CreatedAt, since);
+};
+
+/**
+ * Whom a topic is about: a husband may ask for his wife, and would be answered as if the pills were his.
+ * Only where the doctor may not read the patient, `writer` stands for him.
+ */
+export const usePatientName = (personId: GivenId | undefined, writer?: string) => {
+  const query = { ...patientQuery(personId ?? ''), ...READ_ONCE, enabled: !!personId };
+  const { data, error } = useScreenQuery(query);
+  return data?.name ?? (error || !personId ? writer : undefined);
 };
 
 /** Done when the comment stands in the thread. */

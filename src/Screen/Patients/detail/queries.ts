@@ -3,14 +3,11 @@ import { allRows } from '../../../api/pages';
 import type { GivenId, Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { CAREPLANS, loadPlansOf } from '../../Careplan/queries';
+import { patientQuery } from '../queries';
 
 // Read anew whenever their screen comes to the front.
 
-export const usePatient = (id: GivenId) =>
-  useScreenQuery({
-    queryKey: ['patient', String(id)],
-    queryFn: () => backEnd().getPatientInfor(id),
-  });
+export const usePatient = (id: GivenId) => useScreenQuery(patientQuery(id));
 
 export const usePatientCareplans = (person_id: GivenId) =>
   useScreenQuery({

@@ -127,6 +127,16 @@ it('says that a doctor’s comment was changed after the patient’s "yes"', asy
   }
 });
 
+it('names the patient where one of her family asks', async () => {
+  const getPatientInfor = async () => envelope({ name: 'Hoa' });
+  const asked = { ...topic, person: person(7, 'Hùng') };
+  const getTopicDetail = async () => envelope(asked);
+  const requests = { getTopicDetail, getTopicComments, readTopic, getPatientInfor };
+  await openScreen(TopicDetail, requests, { topic_id: '8001' });
+  screen.getByText('Hùng(Relative)');
+  screen.getByText('Hoa');
+});
+
 it('knows the patient, his relatives and the doctor’s own words, opened from a notice', async () => {
   getTopicComments.mockResolvedValue(
     page([

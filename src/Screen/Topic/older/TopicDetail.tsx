@@ -15,6 +15,7 @@ import { useDoctorId } from '../../../session/useDoctorId';
 import { showAlert } from '../../../utils/showAlert';
 import { JoiningDialog } from '../../VideoVisit/shared/JoiningDialog';
 import { PermissionBox } from '../../VideoVisit/shared/PermissionBox';
+import { usePatientName } from '../queries';
 import { AnswerComposer } from './AnswerComposer';
 import { CommentRow } from './parts/CommentRow';
 import { StatusRow } from './parts/StatusRow';
@@ -23,7 +24,6 @@ import { TopicEditOptionModal } from './parts/TopicEditOptionModal';
 import { useDoctorTopic, useDoctorTopicComments, useIsPosting } from './queries';
 import {
   isChangedSinceAnswer,
-  isService,
   mayEdit,
   type TopicCreateParams,
   type TopicDetailParams,
@@ -68,6 +68,10 @@ export default function TopicDetail() {
   const patientId = topic?.person_diseases?.person_id ?? person_id;
   const planId = topic?.person_diseases?.id ?? person_diseases_id;
 
+  const isNamed = String(topic?.person?.id) === String(patientId);
+  const known = isNamed ? topic?.person?.name : undefined;
+  const patientName = usePatientName(topic && !known ? patientId : undefined, known);
+
   const editing = (item: DoctorTopic | DoctorTopicComment, isComment: boolean) => {
     const { id, content: note, medias } = item;
     const given = { id, note, medias, isComment, person_id: patientId, person_diseases_id: planId };
@@ -96,12 +100,7 @@ export default function TopicDetail() {
 
   return (
     <ScreenFrame>
-      <ModalSheetHeader
-        tx={topic && titleOf(topic.type)}
-        // A patient's question or appointment has his name below already.
-        subTitle={topic && (topic.doctor || isService(topic.type)) ? topic.person?.name : undefined}
-        onClose={goBack}
-      />
+      <ModalSheetHeader tx={topic && titleOf(topic.type)} subTitle={patientName} onClose={goBack} />
       <PagedList
         place={place}
         pages={comments}
@@ -119,7 +118,7 @@ export default function TopicDetail() {
         spinner={<StatusRow tx="TopicDetail.isLoading" />}
         onRefresh={topicQuery.refetch}
       />
-      <AnswerComposer topicId={topic_id} patientName={topic?.person?.name} />
+      <AnswerComposer topicId={topic_id} patientName={patientName} />
 
       <TopicEditOptionModal
         visible={!!edited}

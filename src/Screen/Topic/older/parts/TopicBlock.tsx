@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Appointment } from '../../../../api/records/appointments';
 import type { DoctorTopic } from '../../../../api/records/topics';
 import type { GivenId, Id } from '../../../../api/records/values';
@@ -26,9 +26,7 @@ export const TopicBlock = ({ topic, onJoin, ...discussion }: Props) => {
   const { type, attach } = topic;
   const appointmentId = attach?.invoice?.appt_id;
   if (isAppointment(type))
-    return appointmentId ? (
-      <AppointmentBlock id={appointmentId} patient={topic.person?.name} onJoin={onJoin} />
-    ) : null;
+    return appointmentId ? <AppointmentBlock id={appointmentId} onJoin={onJoin} /> : null;
   return (
     <View style={styles.block}>
       {isService(type) ? <ServiceCard topic={topic} /> : null}
@@ -38,10 +36,10 @@ export const TopicBlock = ({ topic, onJoin, ...discussion }: Props) => {
   );
 };
 
-type AppointmentProps = { id: Id; patient?: string } & Pick<Props, 'onJoin'>;
+type AppointmentProps = { id: Id } & Pick<Props, 'onJoin'>;
 
-const AppointmentBlock = ({ id, patient, onJoin }: AppointmentProps) => (
-  <Loaded isPart empty={<Cancelled patient={patient} />} query={useAppointment(id)}>
+const AppointmentBlock = ({ id, onJoin }: AppointmentProps) => (
+  <Loaded isPart empty={<Cancelled />} query={useAppointment(id)}>
     {(appointment) => (
       <View style={styles.block}>
         <TopicTypeAppointment appointment={appointment} onJoin={() => onJoin(appointment)} />
@@ -50,10 +48,8 @@ const AppointmentBlock = ({ id, patient, onJoin }: AppointmentProps) => (
   </Loaded>
 );
 
-/** The patient's name stood on the appointment: nobody answers without knowing whom. */
-const Cancelled = ({ patient }: { patient?: string }) => (
+const Cancelled = () => (
   <View style={styles.block}>
-    <Text style={textStyles.strong}>{patient}</Text>
     <TranslatedText tx="TelemedicineDetailScreen.gone" style={textStyles.text} />
   </View>
 );
