@@ -42,6 +42,7 @@ test('a doctor walks through the folders of a care plan', async () => {
   await button(page, /^Sáu tháng đầu năm/).click();
   await button(page, /^Phiếu xét nghiệm tháng 3\.pdf/).click();
   await page.getByRole('heading', { name: 'Phiếu xét nghiệm tháng 3.pdf' }).waitFor();
+  await text(page, 'Nguyễn Thị Hoa').waitFor();
   assert.ok((await inkOn(page, 1)) > 0.001);
   for (const _ of ['document', 'inner folder', 'folder']) await goBack(page);
   await button(page, /^Hình ảnh/).waitFor();

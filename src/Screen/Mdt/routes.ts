@@ -39,7 +39,7 @@ export type MdtParams = {
         type: MdtAttachment['type'];
         diseaseItem?: MdtCase;
       };
-  PDFScreen: { url: string };
+  PDFScreen: { url: string; patient?: string };
   TwilioWebRTC: undefined;
   BeforeMeetRoom: {
     item: { id: number };

@@ -40,7 +40,7 @@ export type MonitoringParams = {
   SettingSymptoms: CarePlanMenuParams;
   TestReport: CarePlanMenuParams;
   TestReportDetail: TestResultParams;
-  TestReportDocument: { documentName: string; data: DocumentFile[] };
+  TestReportDocument: { documentName: string; data: DocumentFile[]; patient?: string };
   HealthIndexReport: HealthIndexParams;
   SymptomUpdate: CarePlanMenuParams;
 };

@@ -109,7 +109,7 @@ it('says who is a doctor, however a patient calls himself', async () => {
 it('leads to the photo that a patient has sent without a word', async () => {
   await open({ topic_comments: [comment(1), { ...comment(2), content: '' }] });
   await press('Photos & attachments');
-  expect(navigate).toHaveBeenCalledWith('TopicMedia', { TopicId: 8001 });
+  expect(navigate).toHaveBeenCalledWith('TopicMedia', { TopicId: 8001, patient: 'Hoa' });
 });
 
 it('reads anew when the patient has written in this topic', async () => {
@@ -262,6 +262,7 @@ it('lets a doctor change only his own comments', async () => {
   await press('Editing history');
   expect(navigate).toHaveBeenLastCalledWith('TopicHistory', {
     topicItem: expect.objectContaining({ ID: 3, isMine: false }),
+    patient: 'Hoa',
   });
   await press(/^Options/, 3);
   await press('Edit');
@@ -269,6 +270,7 @@ it('lets a doctor change only his own comments', async () => {
     id: 2,
     isComment: true,
     note: 'Comment 2',
+    patient: 'Hoa',
   });
 });
 

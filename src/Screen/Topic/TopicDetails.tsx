@@ -77,6 +77,7 @@ const Topic = ({ topicId, title }: Props) => {
             <TopicThread
               topic={topic}
               doctorId={doctorId}
+              patient={patientName}
               place={place}
               onRefresh={query.refetch}
               onOptions={setCurrent}
@@ -89,10 +90,11 @@ const Topic = ({ topicId, title }: Props) => {
         <PatientMenu
           topicId={topicId}
           personId={patient.personId}
+          patient={patientName}
           onClose={() => setMenuOpen(false)}
         />
       ) : null}
-      <TopicMenu item={current} onClose={() => setCurrent(undefined)} />
+      <TopicMenu item={current} patient={patientName} onClose={() => setCurrent(undefined)} />
     </ScreenFrame>
   );
 };

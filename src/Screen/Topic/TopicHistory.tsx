@@ -10,10 +10,10 @@ import type { TopicParams } from './routes';
 
 /** How a topic or a comment read before it was changed. */
 export default function TopicHistory() {
-  const { topicItem } = useRoute<RouteProp<TopicParams, 'TopicHistory'>>().params;
+  const { topicItem, patient } = useRoute<RouteProp<TopicParams, 'TopicHistory'>>().params;
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title="Lịch sử chỉnh sửa" />
+      <HeaderCustom showBack title="Lịch sử chỉnh sửa" subTitle={patient} />
       <Loaded query={useItemHistory(topicItem)}>
         {(detail) => (
           <ScrollView contentContainerStyle={{ paddingBottom: 48 }}>

@@ -20,11 +20,11 @@ import type { TopicParams } from './routes';
 /** Pictures and documents of a topic and its comments. */
 export default function TopicMedia() {
   const t = useText();
-  const { TopicId } = useRoute<RouteProp<TopicParams, 'TopicMedia'>>().params;
+  const { TopicId, patient } = useRoute<RouteProp<TopicParams, 'TopicMedia'>>().params;
   const [isDownloading, setIsDownloading] = useState(false);
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title={t('TopicDetail.PhotoAttach')} />
+      <HeaderCustom showBack title={t('TopicDetail.PhotoAttach')} subTitle={patient} />
       <PagedList
         pages={useTopicMedias(TopicId)}
         renderRow={({ name, updated_at, path, ...senders }) => (
@@ -33,6 +33,7 @@ export default function TopicMedia() {
             uploadAt={updated_at}
             uploadedBy={uploaderText(senders, t)}
             url={avatarUrl(path).uri}
+            patient={patient}
             setIsDownloading={setIsDownloading}
           />
         )}

@@ -5,6 +5,9 @@ import { type AreaRoutes, FOR_ASKER } from '../../navigation/route';
 import type { NewTopicParams, TopicCreateParams, TopicDetailParams } from './older/records';
 import type { CurrentItem } from './records';
 
+/** His name, which isn't among a topic's words and files */
+type OfPatient = { patient?: string };
+
 export type TopicParams = {
   ListTopic: undefined;
   TopicCreate: TopicCreateParams | undefined;
@@ -14,10 +17,10 @@ export type TopicParams = {
   TopicDetails: { topicItem: { ID?: GivenId; id?: GivenId; title?: string | null } };
   /** The care plan and the patient's account, in spite of the name; without them both are chosen. */
   CreateTopic: { person_diseases_id?: GivenId; person_id?: GivenId } | undefined;
-  TopicHistory: { topicItem: CurrentItem };
+  TopicHistory: { topicItem: CurrentItem } & OfPatient;
   CreateTopicChoosePatient: { onSet: (patient: Person) => void };
   CreateTopicChooseCarePlan: { patientID?: Id; onSet: (plan: PersonDisease) => void };
-  TopicMedia: { TopicId?: GivenId };
+  TopicMedia: { TopicId?: GivenId } & OfPatient;
   PatientTopic: {
     name: string;
     person_id: GivenId;

@@ -14,7 +14,8 @@ import type { ViewerParams } from './routes';
 
 const ImageViewer = () => {
   const t = useText();
-  const { title, url, canDownload } = useRoute<RouteProp<ViewerParams, 'ImageViewer'>>().params;
+  const { title, url, patient, canDownload } =
+    useRoute<RouteProp<ViewerParams, 'ImageViewer'>>().params;
   const { isInFront } = useOwnScreen();
   const [isDownloading, setIsDownloading] = useState(false);
   // Most browsers can't show an iPhone's HEIC, but another program on the computer may.
@@ -34,6 +35,7 @@ const ImageViewer = () => {
       <HeaderCustom
         showBack
         title={title || t('components.image')}
+        subTitle={patient}
         RightComponents={
           canDownload || hasFailed ? (
             <IconButton icon={Images.DOWNLOAD} label={t('common.download')} onPress={download} />

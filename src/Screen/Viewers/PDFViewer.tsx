@@ -21,7 +21,7 @@ const needsPassword = ({ message }: Error) => /password/i.test(message);
 const PDFViewer = () => {
   const t = useText();
   const { goBack, isInFront } = useOwnScreen();
-  const { title, url } = useRoute<RouteProp<ViewerParams, 'PDFViewer'>>().params;
+  const { title, url, patient } = useRoute<RouteProp<ViewerParams, 'PDFViewer'>>().params;
   const address = encodedUrl(url);
   const [isDownloading, setIsDownloading] = useState(false);
   const [isLocked, setLocked] = useState(false);
@@ -48,6 +48,7 @@ const PDFViewer = () => {
       <HeaderCustom
         showBack
         title={title || t('components.document')}
+        subTitle={patient}
         RightComponents={
           <IconButton icon={Images.DOWNLOAD} label={t('common.download')} onPress={download} />
         }

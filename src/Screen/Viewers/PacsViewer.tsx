@@ -7,10 +7,10 @@ import type { ViewerParams } from './routes';
 
 /** The pictures of one study, in the viewer of the hospital's archive. */
 const PacsViewer = () => {
-  const { title, url } = useRoute<RouteProp<ViewerParams, 'PacsViewer'>>().params;
+  const { title, url, patient } = useRoute<RouteProp<ViewerParams, 'PacsViewer'>>().params;
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title={title} unseenTitle={siteOf(url)} />
+      <HeaderCustom showBack title={title} subTitle={patient} unseenTitle={siteOf(url)} />
       <WebPage url={url} title={title} />
     </ScreenFrame>
   );

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { PagedList } from '../../Components/lists/PagedList';
+import { usePatientName } from '../Careplan/queries';
 import { PatientHeader } from '../Careplan/shared/PatientHeader';
 import { useFolder } from './queries';
 import type { ViewerParams } from './routes';
@@ -14,6 +15,7 @@ const SubDocumentScreen = () => {
   const { title, id, personDiseaseId } =
     useRoute<RouteProp<ViewerParams, 'SubDocumentScreen'>>().params;
   const folder = useFolder(id, personDiseaseId);
+  const patient = usePatientName({ planId: personDiseaseId });
   const [isDownloading, setIsDownloading] = useState(false);
 
   return (
@@ -30,6 +32,7 @@ const SubDocumentScreen = () => {
             fileName={entry.name}
             uploadAt={entry.updated_at}
             url={entry.link}
+            patient={patient}
             setIsDownloading={setIsDownloading}
           />
         )}

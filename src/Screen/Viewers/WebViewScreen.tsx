@@ -10,10 +10,10 @@ import type { ViewerParams } from './routes';
 
 const WebViewScreen = () => {
   const { goBack } = useOwnScreen();
-  const { title, url } = useRoute<RouteProp<ViewerParams, 'WebViewScreen'>>().params;
+  const { title, url, patient } = useRoute<RouteProp<ViewerParams, 'WebViewScreen'>>().params;
   return (
     <ScreenFrame>
-      <BackHeader goback={goBack} title={title} unseenTitle={siteOf(url)} />
+      <BackHeader goback={goBack} title={title} subTitle={patient} unseenTitle={siteOf(url)} />
       <WebPage
         url={url}
         title={title}

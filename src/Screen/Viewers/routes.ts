@@ -1,6 +1,11 @@
 import type { AreaRoutes } from '../../navigation/route';
 
-type FileViewerParams = { title?: string; url: string };
+type FileViewerParams = {
+  title?: string;
+  url: string;
+  /** Whose file it is: a photo doesn't say so, and the card of a meeting may name the next patient. */
+  patient?: string;
+};
 
 export type ViewerParams = {
   WebViewScreen: FileViewerParams;

@@ -8,6 +8,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { avatarUrl } from '../../../utils/avatarUrl';
 import { TopicRow } from '../../Topic/shared/TopicRow';
 import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThemAll';
+import { usePatientName } from '../queries';
 import { PLAN_TABS, type PlanTab, uploaderText } from '../records';
 import { ContactsTab } from './parts/ContactsTab';
 import { HealthInformationTab } from './parts/HealthInformationTab';
@@ -32,6 +33,7 @@ const showNothing = () => {};
 export const usePlanTabs = (planId?: GivenId, personId?: GivenId) => {
   const { navigate } = useOwnScreen();
   const t = useText();
+  const patient = usePatientName({ planId, personId });
   const topics = usePlanTopics(planId);
   const documents = usePlanDocuments(planId, personId);
   const otherDocuments = useOtherDocuments(planId);
@@ -83,6 +85,7 @@ export const usePlanTabs = (planId?: GivenId, personId?: GivenId) => {
               uploadAt={updated_at}
               uploadedBy={uploaderText(uploaders, t)}
               url={link && avatarUrl(link).uri}
+              patient={patient}
               setIsDownloading={showNothing}
             />
           )}
@@ -104,6 +107,7 @@ export const usePlanTabs = (planId?: GivenId, personId?: GivenId) => {
               fileName={name}
               uploadAt={updated_at}
               url={link}
+              patient={patient}
               setIsDownloading={showNothing}
             />
           )}

@@ -8,10 +8,10 @@ import type { MdtParams } from '../routes';
 /** What a meeting has decided on a case, as a document */
 export default function CaseReport() {
   const t = useText();
-  const { url } = useRoute<RouteProp<MdtParams, 'PDFScreen'>>().params;
+  const { url, patient } = useRoute<RouteProp<MdtParams, 'PDFScreen'>>().params;
   return (
     <ScreenFrame>
-      <DownArrowTitleHeader title={t('PDFScreen.title')} />
+      <DownArrowTitleHeader title={t('PDFScreen.title')} subTitle={patient} />
       <PdfView url={url} />
     </ScreenFrame>
   );

@@ -51,13 +51,18 @@ const Reports = ({ disease }: Props) => {
   const t = useText();
   const { concluding, operation } = disease;
   const report = textsIn('vi', concluding?.multilang);
+  const patient = patientText(disease, t);
 
   const openReport = (url: string) => {
     logCaseEvent((stage) => `Open ${stage} MDT case report`, SCREEN, disease);
-    navigate('PDFScreen', { url });
+    navigate('PDFScreen', { url, patient });
   };
   const openOperation = (url: string) =>
-    navigate('PDFViewer', { url, title: t('DisciplinaryDiseaseDetail.surgeryMDTReport') });
+    navigate('PDFViewer', {
+      url,
+      title: t('DisciplinaryDiseaseDetail.surgeryMDTReport'),
+      patient,
+    });
 
   return (
     <>

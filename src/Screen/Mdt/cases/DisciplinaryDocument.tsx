@@ -54,7 +54,8 @@ const CaseFiles = ({ diseaseId, type, diseaseItem }: CaseParams) => {
   const disease = useCaseOfFiles(diseaseId, diseaseItem);
   const [search, setSearch] = useState('');
   const files = useCaseFiles(diseaseId, type, search);
-  const { open, openStudy, viewers } = useFileOpener();
+  const patient = disease && patientText(disease, t);
+  const { open, openStudy, viewers } = useFileOpener(patient);
   const isImaging = type !== DOCUMENTS;
 
   const press = (file: MdtAttachment) => {
@@ -78,7 +79,7 @@ const CaseFiles = ({ diseaseId, type, diseaseItem }: CaseParams) => {
   return (
     <FileList
       tx={`DisciplinaryDocument.${isImaging ? 'medicalImaging' : 'documentAndTest'}`}
-      patient={disease && patientText(disease, t)}
+      patient={patient}
       onSearch={setSearch}
       files={files}
       isImaging={isImaging}
@@ -90,7 +91,7 @@ const CaseFiles = ({ diseaseId, type, diseaseItem }: CaseParams) => {
 };
 
 /** Shows pictures and papers here, others in the phone's own viewer. */
-const useFileOpener = () => {
+const useFileOpener = (patient?: string) => {
   const t = useText();
   const [picture, setPicture] = useState<string>();
   const [isDownloading, setDownloading] = useState(false);
@@ -99,7 +100,7 @@ const useFileOpener = () => {
   const open = ({ url, name }: MdtAttachment) => {
     if (!url) showAlert('common.alertContent.alertDocument');
     else if (isImage(url)) setPicture(url);
-    else openFile(screen, { url, title: name }, setDownloading);
+    else openFile(screen, { url, title: name, patient }, setDownloading);
   };
 
   const openStudy = useOneAtATime(async ({ pac }: MdtAttachment) => {
@@ -107,7 +108,8 @@ const useFileOpener = () => {
     await openLink(
       screen,
       backEnd().getMdtRoomDiseaseUrlPacs({ accession: pac.accession }),
-      (url) => screen.navigate('WebViewScreen', { url, title: t('DisciplinaryDocument.pacs') }),
+      (url) =>
+        screen.navigate('WebViewScreen', { url, title: t('DisciplinaryDocument.pacs'), patient }),
       'common.alertContent.alertPacs',
     );
   });

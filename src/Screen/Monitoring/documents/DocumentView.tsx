@@ -7,6 +7,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { avatarUrl } from '../../../utils/avatarUrl';
+import { usePatientName } from '../../Careplan/queries';
 import { uploaderText } from '../../Careplan/records';
 import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThemAll';
 import { NothingThere } from '../parts/NothingThere';
@@ -21,6 +22,7 @@ type Props = { kind: DocumentKind; plan: Plan };
 export const DocumentView = ({ kind, plan }: Props) => {
   const { type, texts } = documentKinds[kind];
   const documents = useMonitoringDocuments(plan, type);
+  const patient = usePatientName(plan);
   const [isUploading, setUploading] = useState(false);
 
   return (
@@ -28,7 +30,7 @@ export const DocumentView = ({ kind, plan }: Props) => {
       <PagedList
         pages={documents}
         keyOf={({ id }) => id}
-        renderRow={(document) => <DocumentRow document={document} kind={kind} />}
+        renderRow={(document) => <DocumentRow document={document} kind={kind} patient={patient} />}
         emptyComponent={<NothingThere tx={texts.empty} />}
         contentStyle={{ paddingBottom: 96 }}
       />
@@ -49,9 +51,9 @@ export const DocumentView = ({ kind, plan }: Props) => {
   );
 };
 
-type RowProps = { document: PersonDocument; kind: DocumentKind };
+type RowProps = { document: PersonDocument; kind: DocumentKind; patient?: string };
 
-const DocumentRow = ({ document, kind }: RowProps) => {
+const DocumentRow = ({ document, kind, patient }: RowProps) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const { name, updated_at, link, document_link } = document;
@@ -63,7 +65,11 @@ const DocumentRow = ({ document, kind }: RowProps) => {
       uploadAt={updated_at}
       uploadedBy={uploaderText(document, t)}
       url={link && avatarUrl(link).uri}
-      onPress={files && (() => navigate('TestReportDocument', { documentName: name, data: files }))}
+      patient={patient}
+      onPress={
+        files &&
+        (() => navigate('TestReportDocument', { documentName: name, data: files, patient }))
+      }
       setIsDownloading={showNothing}
     />
   );

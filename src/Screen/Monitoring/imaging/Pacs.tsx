@@ -23,11 +23,11 @@ export default function Pacs() {
   const studies = useStudies(planId);
   const screen = useOwnScreen();
 
-  const open = useOneAtATime(({ accession, name: title }: PacsItem) =>
+  const open = useOneAtATime(({ accession, name: title, patient_name: patient }: PacsItem) =>
     openLink(
       screen,
       studyAddress(accession),
-      (url) => screen.navigate('PacsViewer', { title, url }),
+      (url) => screen.navigate('PacsViewer', { title, url, patient }),
       'common.alertContent.alertPacs',
     ),
   );

@@ -10,13 +10,13 @@ import type { MonitoringParams } from '../routes';
 
 /** The files inside one document. */
 export default function TestReportDocument() {
-  const { documentName, data } =
+  const { documentName, data, patient } =
     useRoute<RouteProp<MonitoringParams, 'TestReportDocument'>>().params;
   const [isDownloading, setIsDownloading] = useState(false);
 
   return (
     <ScreenFrame>
-      <HeaderCustom showBack showBorder={false} title={documentName} />
+      <HeaderCustom showBack showBorder={false} title={documentName} subTitle={patient} />
       <RowList
         rows={data.filter(({ url }) => url)}
         // Not every writer of such a list numbers its files.
@@ -26,6 +26,7 @@ export default function TestReportDocument() {
             fileName={title}
             uploadAt={updated_at}
             url={url}
+            patient={patient}
             setIsDownloading={setIsDownloading}
           />
         )}

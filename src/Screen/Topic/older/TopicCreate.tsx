@@ -24,7 +24,7 @@ import type { TopicCreateParams } from './records';
 export default function TopicCreate() {
   const t = useText();
   const { params = {} } = useRoute<RouteProp<{ TopicCreate?: TopicCreateParams }>>();
-  const { id, isComment, person_diseases_id, note } = params;
+  const { id, isComment, person_diseases_id, note, patient } = params;
   const draft = id
     ? `${isComment ? 'comment' : 'topic'} ${id} edited`
     : `topic on ${person_diseases_id}`;
@@ -33,7 +33,8 @@ export default function TopicCreate() {
   const stored = useStoredFiles(params);
   const saveItem = useSaveItem(params, draft);
   const isPreparing = useIsPreparing();
-  const patientName = usePatientName({ planId: person_diseases_id });
+  const known = usePatientName({ planId: person_diseases_id });
+  const patientName = patient ?? known;
   const { values, change, submit, isSaving, isLost } = useForm({
     initial: { content: note ?? '' },
     draft,
@@ -49,6 +50,7 @@ export default function TopicCreate() {
   return (
     <FormScreen
       tx={id ? 'TopicCreate.titleEdit' : 'TopicCreate.titleCreate'}
+      subTitle={patientName}
       RightComponents={
         <>
           <IconButton

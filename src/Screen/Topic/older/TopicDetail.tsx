@@ -74,7 +74,8 @@ export default function TopicDetail() {
 
   const editing = (item: DoctorTopic | DoctorTopicComment, isComment: boolean) => {
     const { id, content: note, medias } = item;
-    const given = { id, note, medias, isComment, person_id: patientId, person_diseases_id: planId };
+    const about = { person_id: patientId, person_diseases_id: planId, patient: patientName };
+    const given = { id, note, medias, isComment, ...about };
     return mayEdit(topic?.type, item, doctorId) ? () => setEdited(given) : undefined;
   };
 

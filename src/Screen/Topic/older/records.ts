@@ -29,6 +29,8 @@ export type TopicCreateParams = {
   medias?: TopicMedia[];
   person_id?: GivenId;
   person_diseases_id?: GivenId;
+  /** Who reads it */
+  patient?: string;
 };
 
 type TopicType = DoctorTopic['type'];

@@ -6,10 +6,10 @@ import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 
-type Props = { topicId?: GivenId; personId?: GivenId; onClose: () => void };
+type Props = { topicId?: GivenId; personId?: GivenId; patient?: string; onClose: () => void };
 
 /** Lies below the header, over the thread. */
-export const PatientMenu = ({ topicId, personId, onClose }: Props) => {
+export const PatientMenu = ({ topicId, personId, patient, onClose }: Props) => {
   const { navigate } = useOwnScreen();
   return (
     <View style={styles.cover}>
@@ -29,7 +29,7 @@ export const PatientMenu = ({ topicId, personId, onClose }: Props) => {
           tx="TopicDetail.PhotoAttach"
           onPress={() => {
             onClose();
-            navigate('TopicMedia', { TopicId: topicId });
+            navigate('TopicMedia', { TopicId: topicId, patient });
           }}
         />
       </View>

@@ -3,10 +3,10 @@ import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { CurrentItem } from '../records';
 
-type Props = { item?: CurrentItem; onClose: () => void };
+type Props = { item?: CurrentItem; patient?: string; onClose: () => void };
 
 /** What can be done with a topic or a comment; a doctor changes only his own. */
-export const TopicMenu = ({ item, onClose }: Props) => {
+export const TopicMenu = ({ item, patient, onClose }: Props) => {
   const { navigate } = useOwnScreen();
   return (
     <MenuSheet
@@ -16,7 +16,7 @@ export const TopicMenu = ({ item, onClose }: Props) => {
         {
           icon: Images.HISTORY_DARKGRAY,
           tx: 'Topic.history',
-          onPress: () => item && navigate('TopicHistory', { topicItem: item }),
+          onPress: () => item && navigate('TopicHistory', { topicItem: item, patient }),
         },
         item?.isMine && {
           icon: Images.PEN_DARKGRAY,
@@ -26,6 +26,7 @@ export const TopicMenu = ({ item, onClose }: Props) => {
               id: item.ID,
               isComment: !item.thisIsTheTopic,
               note: item.content,
+              patient,
             }),
         },
       ]}

@@ -12,6 +12,7 @@ type Props = {
   topic: CoreTopic & { topic_comments: CoreItem[] };
   /** Who reads it */
   doctorId?: number;
+  patient?: string;
   place: ReadingPlace;
   onRefresh: () => Promise<unknown>;
   onOptions: (item: CurrentItem) => void;
@@ -25,7 +26,7 @@ const styles = StyleSheet.create({
 });
 
 /** The topic, and below it the comments, the newest first. */
-export const TopicThread = ({ topic, doctorId, place, onRefresh, onOptions }: Props) => {
+export const TopicThread = ({ topic, doctorId, patient, place, onRefresh, onOptions }: Props) => {
   const { navigate } = useOwnScreen();
   const list = place.props.ref;
   const [isPlaced, setPlaced] = useState(false);
@@ -64,7 +65,7 @@ export const TopicThread = ({ topic, doctorId, place, onRefresh, onOptions }: Pr
         <TopicEntry
           data={comment}
           isChangedSince={isChangedSinceAnswer(comment, topic.topic_comments)}
-          onOpenFiles={() => navigate('TopicMedia', { TopicId: topic.ID })}
+          onOpenFiles={() => navigate('TopicMedia', { TopicId: topic.ID, patient })}
           onPressShowOptionMenu={() => onOptions({ ...comment, isMine: isMine(comment) })}
         />
       )}

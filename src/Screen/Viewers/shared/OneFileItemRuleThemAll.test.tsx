@@ -20,7 +20,7 @@ it.each([
   [{ url: null, setIsDownloading }, undefined],
   [{ url: 'a.png', onPress: () => {} }, undefined],
 ])('a tap on %p opens %s', (props, opened) => {
-  render(<OneFileItemRuleThemAll fileName="Đơn" {...props} />);
+  render(<OneFileItemRuleThemAll fileName="Đơn" patient="Hoa" {...props} />);
   fireEvent.press(screen.getByRole('button', { name: /Đơn/ }));
   const downloaded = jest.mocked(downloadAndOpenFile).mock.lastCall;
   expect(jest.mocked(navigate).mock.lastCall?.[0] ?? downloaded?.[0]).toBe(opened);

@@ -18,6 +18,8 @@ type Props = {
   /** Its name may say anything, such as whose prescription it is. */
   uploadedBy?: string;
   url?: string | null;
+  /** Whose file it is */
+  patient: string | undefined;
   isFolder?: boolean;
   idFolder?: number;
   /** The care plan that a folder belongs to */
@@ -35,10 +37,10 @@ const pictureOf = ({ url, isFolder }: Props) => {
 };
 
 const open = (screen: OwnScreen, props: Props) => {
-  const { fileName: title, url, isFolder, idFolder: id, personDiseaseId, setIsDownloading } = props;
+  const { fileName: title, url, patient, isFolder, idFolder: id, personDiseaseId } = props;
   if (isFolder && id && personDiseaseId)
     screen.navigate('SubDocumentScreen', { title, id, personDiseaseId });
-  else if (url) openFile(screen, { url, title }, setIsDownloading);
+  else if (url) openFile(screen, { url, title, patient }, props.setIsDownloading);
 };
 
 /** A row for one stored file or folder. */

@@ -6,6 +6,8 @@ import { endingOf } from '../../../utils/files/remoteFileName';
 type File = {
   url: string;
   title?: string;
+  /** Whose it is */
+  patient?: string;
   /** Where the address doesn't tell it */
   ending?: string;
   /** A picture, from its viewer */
@@ -18,13 +20,13 @@ type File = {
  */
 export const openFile = (
   { navigate, isInFront }: Pick<OwnScreen, 'navigate' | 'isInFront'>,
-  { url, title, ending = endingOf(url), canDownload }: File,
+  { url, title, patient, ending = endingOf(url), canDownload }: File,
   setIsDownloading?: (isDownloading: boolean) => void,
 ) => {
   // A link that soon expires has a signature behind the file's name.
   const name = `.${ending}`;
-  if (isImage(name)) navigate('ImageViewer', { title, url, canDownload });
-  else if (isPdf(name)) navigate('PDFViewer', { title, url });
+  if (isImage(name)) navigate('ImageViewer', { title, url, patient, canDownload });
+  else if (isPdf(name)) navigate('PDFViewer', { title, url, patient });
   else if (getFileExtention(url) && setIsDownloading) {
     setIsDownloading(true);
     downloadAndOpenFile(url, () => setIsDownloading(false), {

@@ -3,10 +3,11 @@ import type { MdtCase } from '../../../../api/records/mdtRooms';
 import { Card } from '../../../../Components/frame/Card';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { logMdtEvent } from '../../logMdtEvent';
-import { DOCUMENTS, diagnosisOf, IMAGING, SURGERY, textsIn } from '../../records';
+import { DOCUMENTS, diagnosisOf, IMAGING, patientText, SURGERY, textsIn } from '../../records';
 import type { SlideLanguage } from '../presentation';
 import { type OpenRoom, ROOM_SCREEN } from '../queries';
 import { slideLabels } from './slideLabels';
@@ -16,6 +17,7 @@ type Props = { disease: MdtCase; language: SlideLanguage; room: OpenRoom; onShri
 /** The reports, tests and images of a case. They open below the meeting, which becomes a card. */
 export const CasePapers = ({ disease, language, room, onShrink }: Props) => {
   const { navigate } = useOwnScreen();
+  const t = useText();
   const labels = slideLabels[language];
   const { id, type, operation, concluding } = disease;
   const report = textsIn(language, concluding?.multilang)?.file_name_printing;
@@ -29,7 +31,7 @@ export const CasePapers = ({ disease, language, room, onShrink }: Props) => {
     );
   const openPdf = (title: string, url?: string) => {
     if (!url) return;
-    navigate('PDFViewer', { url, title });
+    navigate('PDFViewer', { url, title, patient: patientText(disease, t) });
     onShrink();
   };
   const openFiles = (kind: typeof DOCUMENTS | typeof IMAGING, what: string) => {

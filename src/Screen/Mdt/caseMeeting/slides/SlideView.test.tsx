@@ -3,9 +3,13 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { MdtCase } from '../../../../api/records/mdtRooms';
 import type { Loading } from '../../../../Components/lists/Loaded';
 import { changeLanguage } from '../../../../i18n/i18n';
+import { navigate } from '../../../../navigation/navigationService';
 import { firstPresentation } from '../presentation';
 import type { OpenRoom } from '../queries';
 import { SlideView } from './SlideView';
+
+jest.mock('../../../../navigation/navigationService', () => ({ navigate: jest.fn() }));
+globalThis.$amp = { logEvent() {} } as never;
 
 const refetch = jest.fn();
 const known = { id: 1, patient_name: 'Võ Văn Tài' } as MdtCase;
@@ -56,4 +60,13 @@ test('a case that nobody has translated is shown in its own words', () => {
   });
   screen.getByText(patient_diagnostic);
   screen.getByText(patient_diseases_current_cure);
+});
+
+test('a report that is opened from a slide says whose it is: the next slide is about somebody else', () => {
+  const url = 'https://files.test/report.pdf';
+  const concluding = { multilang: [{ lang: 1, file_name_printing: url }] };
+  draw(1, { data: [{ ...known, concluding } as unknown as MdtCase] });
+  fireEvent.press(screen.getByRole('button', { name: 'Biên bản hội chẩn' }));
+  const file = { url, title: 'Biên bản hội chẩn', patient: 'Võ Văn Tài' };
+  expect(navigate).toHaveBeenCalledWith('PDFViewer', file);
 });

@@ -51,13 +51,13 @@ export default function ImagingScreen() {
           <PagedList
             pages={groupedPages(orders, ordersByTime)}
             keyOf={(group) => group.title}
-            header={<ResultSheets query={sheets} hasFailed={orders.isError} />}
+            header={<ResultSheets query={sheets} patient={patient} hasFailed={orders.isError} />}
             onRefresh={refresh}
             renderRow={(group, index) => (
               <FoldingSection title={group.title} {...sections(group.title, index)}>
                 {group.orders.map((order) => (
                   <View key={order.id} style={styles.order}>
-                    <OrderDetails order={order} kind="imaging" />
+                    <OrderDetails order={order} kind="imaging" patient={patient} />
                   </View>
                 ))}
               </FoldingSection>
@@ -79,7 +79,9 @@ export default function ImagingScreen() {
         visible={!!chosen}
         onClose={() => setChosen(undefined)}
       >
-        {chosen ? <OrderDetails key={chosen.id} order={chosen} kind="imaging" /> : null}
+        {chosen ? (
+          <OrderDetails key={chosen.id} order={chosen} kind="imaging" patient={patient} />
+        ) : null}
       </RecordSheet>
     </ScreenFrame>
   );

@@ -48,7 +48,7 @@ export default function LaboratoryScreen() {
         <PagedList
           pages={days}
           keyOf={({ title }) => title}
-          header={<ResultSheets query={sheets} hasFailed={days.isError} />}
+          header={<ResultSheets query={sheets} patient={patient} hasFailed={days.isError} />}
           renderRow={({ title, orders }, index) => (
             <FoldingSection title={title} {...sections(title, index)}>
               <DayOfTests recordId={id} day={title} orders={orders} onChoose={choose} />
@@ -64,7 +64,9 @@ export default function LaboratoryScreen() {
         visible={!!chosen}
         onClose={() => setChosen(undefined)}
       >
-        {chosen ? <OrderDetails key={chosen.order.id} {...chosen} kind="laboratory" /> : null}
+        {chosen ? (
+          <OrderDetails key={chosen.order.id} {...chosen} kind="laboratory" patient={patient} />
+        ) : null}
       </RecordSheet>
     </ScreenFrame>
   );

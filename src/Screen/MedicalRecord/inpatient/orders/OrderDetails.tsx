@@ -28,12 +28,12 @@ import {
   withNews,
 } from './records';
 
-type ResultProps = { order: EmrIndication; kind: OrderKind };
+type ResultProps = { order: EmrIndication; kind: OrderKind; patient: string | undefined };
 
 type Props = ResultProps & { inList?: ListedValues };
 
 /** An order and what came of it: first as the list has it, then as the hospital has it now. */
-export const OrderDetails = ({ order: listed, kind, inList }: Props) => {
+export const OrderDetails = ({ order: listed, kind, patient, inList }: Props) => {
   const read = useMedicalOrder(listed.id);
   const isAnswered = !!read.data && !read.error;
   const isCurrent = isAnswered && !read.isFetching;
@@ -63,9 +63,9 @@ export const OrderDetails = ({ order: listed, kind, inList }: Props) => {
       <LabelledRow title="Ngày chỉ định" value={timeText(order.date)} />
       <LabelledRow title="Bs chỉ định" value={order.indicator?.name} />
       <LabelledRow title="Khoa" value={order.indicator_w_s?.name} />
-      {order.pdf_url ? <OrderForm url={order.pdf_url} kind={kind} /> : null}
+      {order.pdf_url ? <OrderForm url={order.pdf_url} kind={kind} patient={patient} /> : null}
       <BelowNote isOld={!!read.error}>
-        {hasResult(order) ? <OrderResult order={order} kind={kind} /> : null}
+        {hasResult(order) ? <OrderResult order={order} kind={kind} patient={patient} /> : null}
         {values.data || (kind === 'laboratory' && !read.isFetching) ? (
           <Loaded isPart query={values}>
             {(rows) => (rows.length > 0 ? <OrderValues rows={rows} /> : null)}
@@ -77,7 +77,9 @@ export const OrderDetails = ({ order: listed, kind, inList }: Props) => {
   );
 };
 
-const OrderForm = ({ url, kind }: { url: string; kind: OrderKind }) => {
+type FormProps = Omit<ResultProps, 'order'> & { url: string };
+
+const OrderForm = ({ url, kind, patient }: FormProps) => {
   const screen = useOwnScreen();
   return (
     <View>
@@ -86,19 +88,19 @@ const OrderForm = ({ url, kind }: { url: string; kind: OrderKind }) => {
         isLink
         icon={pictureOf(url)}
         title={getFileName(url.replace(/[?#].*/, '')) || FORM}
-        onPress={() => openForm(screen, url, kind)}
+        onPress={() => openForm(screen, url, kind, patient)}
       />
     </View>
   );
 };
 
-const OrderResult = ({ order, kind }: ResultProps) => {
+const OrderResult = ({ order, kind, patient }: ResultProps) => {
   const documents = useOrderDocuments(order);
   return (
     <>
       <LabelledRow isHtml title="Kết luận" value={order.result?.conclusion} />
       <Loaded isPart query={documents}>
-        {(files) => <OrderDocuments documents={files} kind={kind} />}
+        {(files) => <OrderDocuments documents={files} kind={kind} patient={patient} />}
       </Loaded>
     </>
   );

@@ -27,15 +27,16 @@ const open = (
   screen: OwnScreen,
   { type, name, url, file_name }: IndicationDocument,
   kind: OrderKind,
+  patient?: string,
 ) => {
-  if (type === LINK || (kind === 'imaging' && url)) openPage(screen, url, name);
-  else openPaper(screen, file_name, name);
+  if (type === LINK || (kind === 'imaging' && url)) openPage(screen, url, name, patient);
+  else openPaper(screen, file_name, name, patient);
 };
 
-type Props = { documents: IndicationDocument[]; kind: OrderKind };
+type Props = { documents: IndicationDocument[]; kind: OrderKind; patient?: string };
 
 /** The files of a result; pictures of a study stand apart. */
-export const OrderDocuments = ({ documents, kind }: Props) => {
+export const OrderDocuments = ({ documents, kind, patient }: Props) => {
   const screen = useOwnScreen();
   const files = documents.filter(({ type, pacs_dicom }) => type === FILE && pacs_dicom == null);
   const studies = documents.filter((file) => file.type === FILE && isStudy(file));
@@ -49,7 +50,7 @@ export const OrderDocuments = ({ documents, kind }: Props) => {
         isLink
         icon={pictureOf(file.type === LINK ? file.url : file.file_name)}
         title={file.name}
-        onPress={() => open(screen, file, kind)}
+        onPress={() => open(screen, file, kind, patient)}
       />
     ));
 

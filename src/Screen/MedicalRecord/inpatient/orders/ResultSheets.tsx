@@ -9,6 +9,7 @@ const TITLE = 'Phiếu kết quả';
 
 type Props = {
   query: ReturnType<typeof useResultSheets>;
+  patient: string | undefined;
   /**
    * The orders below couldn't be loaded either: their error message, which also reloads the sheets,
    * is enough.
@@ -20,7 +21,7 @@ type Props = {
  * The result sheets above a record's orders. Also shown if they couldn't be loaded, since there may
  * be some.
  */
-export const ResultSheets = ({ query, hasFailed }: Props) => {
+export const ResultSheets = ({ query, patient, hasFailed }: Props) => {
   const { navigate } = useOwnScreen();
   const { data: sheets, errorUpdateCount } = query;
   const sections = useSections({ isFirstOpen: true });
@@ -35,7 +36,7 @@ export const ResultSheets = ({ query, hasFailed }: Props) => {
               isLink
               icon={Images.PDF_ICON}
               title={name}
-              onPress={() => navigate('PDFViewer', { url, title: name })}
+              onPress={() => navigate('PDFViewer', { url, title: name, patient })}
             />
           ))
         }

@@ -26,7 +26,7 @@ const rows = [
   ['handling_direction', 'Hướng xử trí'],
 ] as const;
 
-export const ConsultationCard = ({ item }: { item: Consultation }) => {
+export const ConsultationCard = ({ item, patient }: { item: Consultation; patient?: string }) => {
   const { navigate } = useOwnScreen();
   const { document_link: url } = item;
   const time = writtenTime(item.start_time, TIME_AND_DAY);
@@ -39,7 +39,7 @@ export const ConsultationCard = ({ item }: { item: Consultation }) => {
           <IconButton
             icon={Images.visibility}
             label={title}
-            onPress={() => navigate('PDFViewer', { url, title })}
+            onPress={() => navigate('PDFViewer', { url, title, patient })}
             style={{ marginLeft: 12, marginRight: -8 }}
           />
         ) : null

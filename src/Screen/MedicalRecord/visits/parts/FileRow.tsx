@@ -9,19 +9,26 @@ import { IconRow } from '../../parts/IconRow';
 type Props = {
   name?: string;
   address: string;
+  /** Whose file it is */
+  patient: string | undefined;
   /** Whatever its address ends in */
   isPdf?: boolean;
 };
 
-export const FileRow = ({ name, address, isPdf = checkFile(address) === 'pdf' }: Props) => {
+export const FileRow = ({
+  name,
+  address,
+  patient,
+  isPdf = checkFile(address) === 'pdf',
+}: Props) => {
   const screen = useOwnScreen();
   const title = name || getFileName(address);
   const open = () => {
     const ending = `.${endingOf(address)}`;
-    if (isPdf) screen.navigate('PDFViewer', { url: address, title });
+    if (isPdf) screen.navigate('PDFViewer', { url: address, title, patient });
     // As a page, a photo would stay in the browser, and a document among the phone's downloads.
-    else if (isImage(ending) || isDocument(ending)) openPaper(screen, address, title);
-    else screen.navigate('WebViewScreen', { url: address, title });
+    else if (isImage(ending) || isDocument(ending)) openPaper(screen, address, title, patient);
+    else screen.navigate('WebViewScreen', { url: address, title, patient });
   };
   return (
     <IconRow

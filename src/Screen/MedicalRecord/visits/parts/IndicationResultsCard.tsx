@@ -9,22 +9,26 @@ import { wordsOf } from '../../records';
 import { FileRow } from './FileRow';
 import { VisitCard } from './VisitCard';
 
+type Props = { listPacs: VisitIndication[]; patient?: string };
+
 /** Imaging and whatever else was ordered and isn't told in values */
-export const IndicationResultsCard = ({ listPacs }: { listPacs: VisitIndication[] }) => {
+export const IndicationResultsCard = ({ listPacs, patient }: Props) => {
   const t = useText();
   return (
     <VisitCard title={t('health_record.imageAnalysation')}>
       {listPacs.map((indication, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: hospitals repeat ids, and none may be missing
         <View key={index} style={[styles.indication, index > 0 && styles.next]}>
-          <Indication indication={indication} />
+          <Indication indication={indication} patient={patient} />
         </View>
       ))}
     </VisitCard>
   );
 };
 
-const Indication = ({ indication }: { indication: VisitIndication }) => {
+type IndicationProps = { indication: VisitIndication; patient?: string };
+
+const Indication = ({ indication, patient }: IndicationProps) => {
   const { name, indication_files: files, examination_result: result } = indication;
   return (
     <>
@@ -33,7 +37,12 @@ const Indication = ({ indication }: { indication: VisitIndication }) => {
       </Text>
       <Answer tx="health_record.fileResults" isThere={!!files?.length} />
       {files?.map((file) => (
-        <FileRow key={file.id} name={file.name} address={file.url || file.file_name || ''} />
+        <FileRow
+          key={file.id}
+          name={file.name}
+          address={file.url || file.file_name || ''}
+          patient={patient}
+        />
       ))}
       <Answer tx="health_record.describe" value={result?.description} />
       <Answer

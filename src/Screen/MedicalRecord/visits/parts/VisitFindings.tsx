@@ -13,24 +13,29 @@ import { VisitCard } from './VisitCard';
 export const VisitFindings = ({ detail }: { detail: PatientVisitDetail }) => {
   const { data, consultation_list, presciption, indication_exam, file_list } = detail;
   const { indication_pacs, indication_other, indication_service_local } = detail;
+  const patient = data?.person?.name;
   return (
     <>
       {data?.person ? <VisitPatientCard data={data} /> : null}
       {consultation_list?.map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the sheets have no ids
-        <ConsultationCard key={index} item={item} />
+        <ConsultationCard key={index} item={item} patient={patient} />
       ))}
       {presciption?.map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the prescriptions have no ids
         <PrescriptionCard key={index} item={item} />
       ))}
       {indication_exam ? <LabResultsCard listExam={indication_exam} /> : null}
-      {indication_pacs ? <IndicationResultsCard listPacs={indication_pacs} /> : null}
-      {indication_other ? <IndicationResultsCard listPacs={indication_other} /> : null}
-      {indication_service_local ? (
-        <IndicationResultsCard listPacs={indication_service_local} />
+      {indication_pacs ? (
+        <IndicationResultsCard listPacs={indication_pacs} patient={patient} />
       ) : null}
-      {file_list ? <VisitDocumentsCard listFile={file_list} /> : null}
+      {indication_other ? (
+        <IndicationResultsCard listPacs={indication_other} patient={patient} />
+      ) : null}
+      {indication_service_local ? (
+        <IndicationResultsCard listPacs={indication_service_local} patient={patient} />
+      ) : null}
+      {file_list ? <VisitDocumentsCard listFile={file_list} patient={patient} /> : null}
     </>
   );
 };
@@ -45,14 +50,17 @@ const VisitPatientCard = ({ data }: Pick<PatientVisitDetail, 'data'>) => (
   </VisitCard>
 );
 
-type DocumentsProps = { listFile: NonNullable<PatientVisitDetail['file_list']> };
+type DocumentsProps = {
+  listFile: NonNullable<PatientVisitDetail['file_list']>;
+  patient?: string;
+};
 
-const VisitDocumentsCard = ({ listFile }: DocumentsProps) => {
+const VisitDocumentsCard = ({ listFile, patient }: DocumentsProps) => {
   const t = useText();
   return (
     <VisitCard title={t('health_record.document')}>
       {listFile.map(({ name, url }) => (
-        <FileRow key={url} name={name} address={url} isPdf />
+        <FileRow key={url} name={name} address={url} patient={patient} isPdf />
       ))}
     </VisitCard>
   );
