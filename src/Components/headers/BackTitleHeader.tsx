@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
@@ -10,10 +10,10 @@ import { TranslatedText } from '../texts/TranslatedText';
 import { whiteTexts } from '../texts/whiteTexts';
 import { OldNoteLine } from './OldNoteLine';
 
-type Props = { title?: string; tx?: TextKey; onClose: () => void };
+type Props = { title?: string; tx?: TextKey; subTitle?: string; onClose: () => void };
 
 /** The blue bar of the care-plan and monitoring screens. */
-export default function BackTitleHeader({ title, tx, onClose }: Props) {
+export default function BackTitleHeader({ title, tx, subTitle, onClose }: Props) {
   const t = useText();
   usePageTitle(tx ? t(tx) : title);
   return (
@@ -34,6 +34,11 @@ export default function BackTitleHeader({ title, tx, onClose }: Props) {
           text={title}
           style={whiteTexts.title}
         />
+        {subTitle ? (
+          <Text numberOfLines={1} style={whiteTexts.quiet}>
+            {subTitle}
+          </Text>
+        ) : null}
         <OldNoteLine color={Colors.white} />
       </View>
     </View>

@@ -45,7 +45,11 @@ export default function CareplanNewDetail() {
 
   return (
     <ScreenFrame>
-      <BackTitleHeader tx="CareplanNewDetail.title" onClose={screen.goBack} />
+      <BackTitleHeader
+        tx="CareplanNewDetail.title"
+        subTitle={invitation?.person?.name}
+        onClose={screen.goBack}
+      />
       <View style={styles.body}>
         {id ? (
           <Loaded

@@ -38,6 +38,11 @@ it('never says that no bed is free when nobody could tell', async () => {
   expect(screen.getByText('No empty beds found')).toBeVisible();
 });
 
+it('names the patient above the beds, too, where his card has scrolled away', async () => {
+  await openScreen(AssignBed, { getListRoomBedToCreate: async () => pageOf(bed) }, { patient });
+  expect(screen.getAllByText(patient.name)).toHaveLength(2);
+});
+
 it('keeps the times of who came second, takes the bed away and tells him', async () => {
   const getListRoomBedToCreate = jest.fn().mockResolvedValueOnce(pageOf(bed));
   const createReservation = jest.fn().mockRejectedValueOnce(refusal(400));

@@ -52,7 +52,10 @@ export default function AssignBed() {
       <HeaderCustom
         showBack
         title={t('RoomBedScreen.createRev')}
-        subTitle={previous && `${t('RoomBedScreen.transfer')} ${previous.bed.name}`}
+        // His card is gone where the bed is chosen.
+        subTitle={[patient.name, previous && `${t('RoomBedScreen.transfer')} ${previous.bed.name}`]
+          .filter(Boolean)
+          .join(' • ')}
       />
       <PagedList
         pages={beds}

@@ -44,6 +44,7 @@ export default function ReservationDetail() {
       <HeaderCustom
         showBack
         title={stay.data?.bed.name}
+        subTitle={stay.data?.persons.name}
         RightComponents={
           stay.data && isRunning(stay.data) ? (
             <OptionsButton about={stay.data.persons.name} onPress={() => openSheet('menu')} />

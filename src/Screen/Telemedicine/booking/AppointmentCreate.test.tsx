@@ -103,6 +103,8 @@ it('says in which house the room is if his other workspace has one of that name'
 
 it('books a visit once, however often the button is pressed', async () => {
   const { openRoute } = await open();
+  // Above the button, the field with his name has scrolled away.
+  screen.getByText('Hoa');
   fireEvent.changeText(note(), 'Fasting');
   await schedule();
   expect(alerts()).toEqual(['Please select time.']);

@@ -54,7 +54,13 @@ export default function AppointmentCreate() {
   return (
     <FormScreen
       tx="AppointmentCreate.createAppointment"
-      header={<ModalSheetHeader tx="AppointmentCreate.createAppointment" onClose={goBack} />}
+      header={
+        <ModalSheetHeader
+          tx="AppointmentCreate.createAppointment"
+          subTitle={person?.name}
+          onClose={goBack}
+        />
+      }
       button={{ tx: 'AppointmentCreate.createAppointment', onPress: book }}
       isSaving={isSaving}
       isLost={isLost}
