@@ -248,3 +248,20 @@ it('says of when and by whom a latest value is, also that it is older than a wee
   expect(screen.getAllByText(/\/2030/)).toHaveLength(2);
   jest.useRealTimers();
 });
+
+it('says that values may be old whose times can’t be read', async () => {
+  const fever = { code: 'nhiet_do', name: 'Temperature', unit: '°C', person_id: 7, value: '39.5' };
+  const getStatHistories = jest.fn().mockRejectedValueOnce(refusal(500));
+  getStatHistories.mockResolvedValue(envelope({ data: [], current_page: 1, last_page: 1 }));
+  const requests = {
+    getSettingMonitor: async () => envelope({ data: [{ ...fever, is_monitor: 1 }] }),
+    getPersonStats: async () => envelope([fever]),
+    getStatHistories,
+  };
+  await openScreen(VitalSigns, requests, { person_diseases_id: 9, person_id: 7 });
+  screen.getByText('39.5');
+  screen.getByText('This may be out of date');
+  await press('Reload');
+  expect(screen.queryByText('This may be out of date')).toBeNull();
+  screen.getByText(/^Before /);
+});

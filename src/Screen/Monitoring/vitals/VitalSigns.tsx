@@ -23,8 +23,15 @@ export default function VitalSigns() {
   const plan = usePlan('common.alertContent.alertPersonDisease');
   const signs = useWatchedSigns(plan);
   const readings = useRecentReadings(plan.personId ?? signs.data?.[0]?.person_id);
-  // Together: a time that came later would push the buttons below down.
-  const shown = readings.isLoading ? { ...signs, data: undefined } : signs;
+  const shown = {
+    ...signs,
+    // Together: a time that came later would push the buttons below down.
+    data: readings.isLoading ? undefined : signs.data,
+    // Without their times, last week's values stand there like today's.
+    error: signs.error ?? readings.error,
+    dataUpdatedAt: Math.min(signs.dataUpdatedAt, readings.dataUpdatedAt),
+    refetch: () => Promise.all([signs.refetch(), readings.refetch()]),
+  };
   const [measured, setMeasured] = useState<VitalSign>();
 
   const openSettings = () =>
