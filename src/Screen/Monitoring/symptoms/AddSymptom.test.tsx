@@ -24,6 +24,14 @@ const symptom = (id: number, symptom_name: string, has_symptom?: 0 | 1) => ({
   person_symptom_value: has_symptom === undefined ? [] : [{ has_symptom, description: 'Before' }],
 });
 
+/** The 15th */
+const pickLastMonth = async () => {
+  await press('button', /^Follow-up date/);
+  await press('button', 'Previous month');
+  await press('radio', / 15 Tháng/);
+  await press('button', 'Chọn');
+};
+
 beforeEach(async () => {
   drafts.forget();
   await changeLanguage('en');
@@ -97,10 +105,7 @@ it('opens again on the day whose answers an expired session has left', async () 
   const session = { jwtToken: 'token' } as never;
   store.dispatch(setAuthStack(session));
   await open();
-  await press('button', /^Follow-up date/);
-  await press('button', 'Previous month');
-  await press('radio', / 15 Tháng/);
-  await press('button', 'Chọn');
+  await pickLastMonth();
   await press('checkbox', 'Dizzy');
   act(() => void store.dispatch(setAuthStack(null)));
   screen.unmount();
@@ -119,6 +124,25 @@ it('opens again on the day whose answers an expired session has left', async () 
   ]);
 });
 
+it('keeps a new symptom for its day, too, when the session expires over it', async () => {
+  const getPersonSymptomValue = async () => envelope({ data: [] });
+  const session = { jwtToken: 'token' } as never;
+  store.dispatch(setAuthStack(session));
+  await openScreen(AddSymptom, { getPersonSymptomValue }, params);
+  await pickLastMonth();
+  await press('button', 'Symptom');
+  fireEvent.changeText(screen.getByLabelText('What is the symptom'), 'Cough');
+  act(() => void store.dispatch(setAuthStack(null)));
+  screen.unmount();
+
+  store.dispatch(setAuthStack(session));
+  await openScreen(AddSymptom, { getPersonSymptomValue }, params);
+  const day = localTime().subtract(1, 'month').format('15/MM/YYYY');
+  screen.getByRole('button', { name: `Follow-up date ${day}` });
+  await press('button', 'Symptom');
+  expect(screen.getByLabelText('What is the symptom').props.value).toBe('Cough');
+});
+
 it('stores a new symptom on the day that is chosen', async () => {
   const symptoms: object[] = [];
   const updateSymptom = jest.fn().mockResolvedValue(envelope(null));
@@ -135,10 +159,7 @@ it('stores a new symptom on the day that is chosen', async () => {
     },
     params,
   );
-  await press('button', /^Follow-up date/);
-  await press('button', 'Previous month');
-  await press('radio', / 15 Tháng/);
-  await press('button', 'Chọn');
+  await pickLastMonth();
 
   await press('button', 'Symptom');
   fireEvent.changeText(screen.getByLabelText('What is the symptom'), 'Cough');

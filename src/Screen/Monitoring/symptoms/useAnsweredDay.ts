@@ -4,12 +4,14 @@ import { localTime } from '../../../utils/dates';
 import { hospitalToday } from '../../../utils/hospitalClock';
 import type { Plan } from '../plan';
 
-/** What the name of each day's draft begins with. */
+/** What the names of each day's drafts begin with. The day follows. */
 export const draftOf = ({ planId }: Plan) => `symptoms of ${planId} on `;
 
-/** The day whose answers an expired session has left unsaved */
+const DAY_LENGTH = 'YYYY-MM-DD'.length;
+
+/** The day of whose entries an expired session has left some unsaved */
 const unsavedDay = (plan: Plan) => {
-  const day = drafts.about(draftOf(plan));
+  const day = drafts.about(draftOf(plan))?.slice(0, DAY_LENGTH);
   return day ? localTime(day).toDate() : undefined;
 };
 

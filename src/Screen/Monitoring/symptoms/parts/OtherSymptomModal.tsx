@@ -1,5 +1,7 @@
+import { toServerDay } from '../../../../utils/dates';
 import type { Plan } from '../../plan';
 import { useAddOtherSymptom } from '../queries';
+import { draftOf } from '../useAnsweredDay';
 import { NewSymptomForm } from './NewSymptomForm';
 
 type Props = {
@@ -17,7 +19,8 @@ export const OtherSymptomModal = ({ visible, onClose, onReload, plan, day }: Pro
   return visible ? (
     <NewSymptomForm
       isNoteLong
-      draft={`other symptom of ${plan.planId}`}
+      // With its day: found again on another page, last week's symptom would be saved as today's.
+      draft={`${draftOf(plan)}${toServerDay(day)}, other symptom`}
       plan={plan}
       texts={{
         title: 'SymptomUpdate.AddSymptomModal.otherSymptom',
