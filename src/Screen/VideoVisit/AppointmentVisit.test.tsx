@@ -35,7 +35,12 @@ const alert = jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, butt
 });
 
 const visit = { cr_id: 1, doctor_id: 2, person_id: 3, clinic_id: 4, appt_id: 5, status: 1 };
-const booked = { id: 5, start_time: '2030-03-05 09:00:00', appt_patient_visit: { id: 77 } };
+const booked = {
+  id: 5,
+  start_time: '2030-03-05 09:00:00',
+  appt_patient_visit: { id: 77 },
+  person: { name: 'Bảo' },
+};
 const getPatientVisits = jest.fn();
 const postPatientVisits = jest.fn(async () => envelope(null));
 
@@ -117,6 +122,11 @@ it.each([
   await openScreen(Entered, { getAppointmentDetail }, { id: 77, room_code: 'doc' });
   mockRoom.peers = [hoa];
   expect(screen.getByText(news)).toBeOnTheScreen();
+});
+
+it('names whom the visit is for, whoever sits before the camera', async () => {
+  await openScreen(Entered, {}, { id: 77, room_code: 'doc' });
+  screen.getByText('Bảo');
 });
 
 it('names the patient to no doctor who has signed in since', async () => {

@@ -20,7 +20,7 @@ import { alert } from '../../utils/alert';
 import { Colors } from '../../utils/colors';
 import { ChangedVisitNotice } from './parts/ChangedVisitNotice';
 import { VisitTiles } from './parts/VisitTiles';
-import { useFinishVisit } from './queries';
+import { useFinishVisit, useVisitPatient } from './queries';
 import type { VideoVisitParams } from './routes';
 import { useDeviceQuestion } from './useDeviceQuestion';
 
@@ -33,6 +33,7 @@ export default function AppointmentVisit() {
   const { room_code, username, id } = params;
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
   const finishVisit = useFinishVisit();
+  const patient = useVisitPatient(id);
   const isReady = useDeviceQuestion(() => askToEnd());
   const room = useRoom({
     findPass: isReady && username && room_code ? async () => room_code : undefined,
@@ -71,6 +72,12 @@ export default function AppointmentVisit() {
   return (
     <SafeAreaView style={styles.screen}>
       <SpokenText role="heading" text={title} />
+      {/* The strip of a call above may name another one. */}
+      {patient ? (
+        <Text numberOfLines={1} style={styles.patient}>
+          {patient}
+        </Text>
+      ) : null}
       {trouble ? <RoomNotice trouble={trouble} onJoin={room.joinAgain} /> : null}
       {hasMet.current ? null : <ChangedVisitNotice visitId={id} />}
       {nodes.length > 0 || trouble ? <VisitTiles nodes={nodes} media={room.media} /> : <Welcome />}
@@ -108,6 +115,7 @@ const colors = { color: Colors.red_565, pressedColor: Colors.red_770, tint: Colo
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.white, flex: 1, gap: 12, padding: 16 },
+  patient: { ...textStyles.heading, textAlign: 'center' },
   centre: { alignItems: 'center', flex: 1, gap: 8, justifyContent: 'center' },
   text: { ...textStyles.reading, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 24, justifyContent: 'center' },

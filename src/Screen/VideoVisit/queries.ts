@@ -32,6 +32,12 @@ export const useAwaitedVisit = (visitId = 0) => {
   return { entered, present };
 };
 
+/** A mother may sit before the camera for her child. */
+export const useVisitPatient = (visitId = 0) => {
+  const cache = useQueryClient();
+  return useState(() => appointmentOf(cache, visitId)?.person?.name)[0];
+};
+
 type EndedVisit = { id: number; doctor: number; patient?: string };
 
 const LEFT = 'visit ';
