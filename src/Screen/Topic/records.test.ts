@@ -3,6 +3,7 @@ import { changeLanguage } from '../../i18n/i18n';
 import {
   authorOf,
   isByDoctor,
+  lastTimeOf,
   listTextsOf,
   rowTextsOf,
   timeText,
@@ -29,6 +30,12 @@ it.each([
   ['edited, nobody knows when', { edited: true }, 'Sửa lần cuối: '],
 ])('tells the time of an item written %s', (_, item, shown) => {
   expect(timeText(item)).toBe(shown);
+});
+
+it("names the year in a patient's list where it isn't the present one", () => {
+  const at = (updated_at: string) => lastTimeOf({ updated_at } as DoctorTopic);
+  expect(at('2024-07-02T09:05:00+07:00')).toBe('09:05 - 02/07');
+  expect(at('2023-07-02T09:05:00+07:00')).toBe('09:05 - 02/07/23');
 });
 
 it('tells in a list how long ago a topic changed, of an older one the date', () => {

@@ -1,8 +1,8 @@
 import type { CoreItem, CoreTopic, DoctorTopic, TopicVersion } from '../../api/records/topics';
 import type { Id, StoredPath } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
-import { hospitalTime } from '../../utils/hospitalClock';
-import { DAY, PLAIN_DAY, TIME } from '../../utils/timeFormats';
+import { hospitalNow, hospitalTime } from '../../utils/hospitalClock';
+import { DAY, DAY_OF_YEAR, PLAIN_DAY, SHORT_DAY, TIME } from '../../utils/timeFormats';
 import { timeSince } from '../../utils/timeSince';
 import { methodText } from '../Telemedicine/records';
 import { isAnsweredBefore } from './shared/isAnsweredBefore';
@@ -127,6 +127,16 @@ export const versionsOf = (item: ShownItem, detail: Detail): ShownItem[] => {
     ...writer,
   }));
   return [{ ...now, edited, UpdatedAt, CreatedAt, ...writer }, ...earlier.reverse()];
+};
+
+/**
+ * When something last happened in a topic of a patient's list. Without its year, what he asked a year ago
+ * would read like this week's.
+ */
+export const lastTimeOf = ({ latest_comment, updated_at }: DoctorTopic) => {
+  const time = hospitalTime(latest_comment?.updated_at ?? updated_at);
+  const isThisYear = time.isSame(hospitalNow(), 'year');
+  return time.format(`${TIME} - ${isThisYear ? DAY_OF_YEAR : SHORT_DAY}`);
 };
 
 /** The two lines of a row in a patient's list. */

@@ -7,10 +7,8 @@ import { useText } from '../../../i18n/useText';
 import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
-import { hospitalTime } from '../../../utils/hospitalClock';
-import { DAY_OF_YEAR, TIME } from '../../../utils/timeFormats';
 import { ONLINE } from '../../Telemedicine/records';
-import { DISCUSSION, DOCTOR_JOINED, rowTextsOf } from '../records';
+import { DISCUSSION, DOCTOR_JOINED, lastTimeOf, rowTextsOf } from '../records';
 
 type Props = { topic: DoctorTopic; onPress: () => void };
 
@@ -22,7 +20,7 @@ const pictureOf = ({ type, attach }: DoctorTopic) => {
 
 export const PatientTopicRow = ({ topic, onPress }: Props) => {
   useText();
-  const { latest_comment, updated_at, comments_count, doctor_read } = topic;
+  const { comments_count, doctor_read } = topic;
   const read = doctor_read === 1;
   const { title, text } = rowTextsOf(topic, useSession()?.userID);
   return (
@@ -41,11 +39,7 @@ export const PatientTopicRow = ({ topic, onPress }: Props) => {
         </Text>
       </View>
       <View style={styles.side}>
-        <Text style={[textStyles.caption, read && styles.read]}>
-          {hospitalTime(latest_comment?.updated_at ?? updated_at).format(
-            `${TIME} - ${DAY_OF_YEAR}`,
-          )}
-        </Text>
+        <Text style={[textStyles.caption, read && styles.read]}>{lastTimeOf(topic)}</Text>
         <View style={styles.count}>
           <Image source={Images.COMMENT_ICON} style={styles.bubble} />
           <Text style={[textStyles.caption, read && styles.read]}>{comments_count}</Text>
