@@ -93,7 +93,7 @@ export default function CaseMeeting({ room, isFullScreen, onShrink, guard }: Pro
       {picture ? (
         <PictureViewer
           pictures={[picture.uri]}
-          caption={picture.name}
+          caption={[picture.name, picture.patient].filter(Boolean).join('\n')}
           onClose={() => setPicture(undefined)}
         />
       ) : null}

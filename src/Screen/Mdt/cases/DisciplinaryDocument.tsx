@@ -117,7 +117,11 @@ const useFileOpener = (patient?: string) => {
   const viewers = (
     <>
       {picture ? (
-        <PictureViewer pictures={[picture]} onClose={() => setPicture(undefined)} />
+        <PictureViewer
+          pictures={[picture]}
+          caption={patient}
+          onClose={() => setPicture(undefined)}
+        />
       ) : null}
       {isDownloading ? <LoadingOverlay /> : null}
     </>

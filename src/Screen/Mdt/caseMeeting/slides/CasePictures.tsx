@@ -5,7 +5,8 @@ import { Thumbnail } from '../../../../Components/pictures/Thumbnail';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
 
-export type Picture = { uri: string; name?: string };
+/** While it is open, a colleague may turn the slide and speak of the next patient. */
+export type Picture = { uri: string; name?: string; patient?: string | null };
 
 type Props = { disease: MdtCase; onOpen: (picture: Picture) => void };
 
@@ -20,7 +21,7 @@ export const CasePictures = ({ disease, onOpen }: Props) => (
         <Touchable
           key={place}
           aria-label={name}
-          onPress={() => onOpen({ uri, name })}
+          onPress={() => onOpen({ uri, name, patient: disease.patient_name })}
           style={styles.place}
         >
           <Thumbnail

@@ -12,6 +12,7 @@ jest.mock('../../../../navigation/navigationService', () => ({ navigate: jest.fn
 globalThis.$amp = { logEvent() {} } as never;
 
 const refetch = jest.fn();
+const onOpenPicture = jest.fn();
 const known = { id: 1, patient_name: 'Võ Văn Tài' } as MdtCase;
 
 const draw = (showing_id: number | null, cases: Partial<Loading<MdtCase[]>>) =>
@@ -24,7 +25,7 @@ const draw = (showing_id: number | null, cases: Partial<Loading<MdtCase[]>>) =>
         cases={{ data: [known], error: null, isFetching: false, refetch, ...cases }}
         checkins={{ data: [], error: null, isFetching: false, refetch }}
         onApprove={jest.fn()}
-        onOpenPicture={jest.fn()}
+        onOpenPicture={onOpenPicture}
         onShrink={jest.fn()}
       />
     </QueryClientProvider>,
@@ -62,11 +63,15 @@ test('a case that nobody has translated is shown in its own words', () => {
   screen.getByText(patient_diseases_current_cure);
 });
 
-test('a report that is opened from a slide says whose it is: the next slide is about somebody else', () => {
+test('a report or picture that is opened from a slide says whose it is: the next one is about somebody else', () => {
   const url = 'https://files.test/report.pdf';
   const concluding = { multilang: [{ lang: 1, file_name_printing: url }] };
-  draw(1, { data: [{ ...known, concluding } as unknown as MdtCase] });
+  const xray = { image_url_1: 'https://files.test/x.png', image_name_1: 'X-ray' };
+  draw(1, { data: [{ ...known, ...xray, concluding } as unknown as MdtCase] });
   fireEvent.press(screen.getByRole('button', { name: 'Biên bản hội chẩn' }));
   const file = { url, title: 'Biên bản hội chẩn', patient: 'Võ Văn Tài' };
   expect(navigate).toHaveBeenCalledWith('PDFViewer', file);
+  fireEvent.press(screen.getByRole('button', { name: 'X-ray' }));
+  const picture = expect.objectContaining({ name: 'X-ray', patient: 'Võ Văn Tài' });
+  expect(onOpenPicture).toHaveBeenCalledWith(picture);
 });
