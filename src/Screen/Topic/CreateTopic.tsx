@@ -54,7 +54,7 @@ export default function CreateTopic() {
   return (
     <FormScreen
       tx="Topic.createTopic2"
-      subTitle={patientName}
+      subTitle={patient?.name ?? patientName}
       RightComponents={
         <IconButton
           icon={Images.SENT_CIRCLE}

@@ -70,6 +70,7 @@ export default function NewTopic() {
         <HeaderCustom
           showBack
           title={t('NewTopic.message')}
+          subTitle={name}
           customBackIconStyle={styles.back}
           RightComponents={
             <PrimaryButton
