@@ -9,7 +9,7 @@ import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { usePickerAnswer } from '../../../navigation/usePickerAnswer';
 import { useWorkspacePatients } from '../../Patients/queries';
-import { pictureOf } from '../../Patients/records';
+import { ageText, pictureOf } from '../../Patients/records';
 import type { CareplanParams } from '../routes';
 import { PickerFrame } from './parts/PickerFrame';
 import { pickerStyles } from './parts/pickerStyles';
@@ -46,7 +46,8 @@ export default function SelectPatient() {
                 {patient.name}
               </Text>
               <Text numberOfLines={3} style={pickerStyles.detail}>
-                {patient.phone}
+                {/* Many have the same name, and nobody knows their numbers by heart. */}
+                {[ageText(patient), patient.phone].filter(Boolean).join(' • ')}
               </Text>
             </View>
           </Card>

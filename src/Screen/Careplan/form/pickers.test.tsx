@@ -98,3 +98,12 @@ it.each([
   await openScreen(Picker, requests, { onSet: jest.fn() });
   await screen.findByText(en.common.emptyList);
 });
+
+it('tells patients of one name apart by their age', async () => {
+  const hoa = (id: number, age: number) => ({ id, age, name: 'Hoa', phone: `090${id}` });
+  const data = [hoa(1, 58), hoa(2, 31)];
+  const getPersonInClinic = async () => envelope({ data, current_page: 1, last_page: 1 });
+  await openScreen(SelectPatient, { getPersonInClinic }, { onSet: jest.fn() });
+  screen.getByText(/^58 .+ • 0901$/);
+  screen.getByText(/^31 .+ • 0902$/);
+});
