@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import type { DoctorTopic } from '../src/api/records/topics.ts';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
-import { button, holdAnswers } from './seen.ts';
+import { button, holdAnswers, text } from './seen.ts';
 
 const { openPhone, signIn, control, ask } = journeys();
 
@@ -64,6 +64,14 @@ test('a notice leads into the thread, where an answer stays until it is sent', a
   await page.getByRole('textbox', { name: 'Nội dung' }).fill('Cô giữ như vậy thêm một tuần.');
   await button(page, 'Gửi').click();
   await comments(page, 'thêm một tuần').waitFor();
+});
+
+test('a paper from a thread says whose it is: it may hold nothing but values', async () => {
+  const page = await signIn();
+  await openRoute(page, 'TopicDetail', { topic_id: 8003 });
+  await button(page, 'Xét nghiệm máu.pdf').click();
+  await page.getByRole('img', { name: /^Trang 1/ }).waitFor();
+  await text(page, 'Lê Thị Lan').waitFor();
 });
 
 test('from the patient’s word on a booked visit to its invoice and into the call', async () => {

@@ -22,7 +22,7 @@ import { TabBar } from './TabBar';
 
 const Stack = createNativeStackNavigator<InAppParams>();
 
-documentViewer.open = (url) => navigate('PDFViewer', { url });
+documentViewer.open = (url, patient) => navigate('PDFViewer', { url, patient });
 
 const screens = Object.entries(inAppRoutes).map(([name, entry]) => ({
   name: name as keyof InAppParams,

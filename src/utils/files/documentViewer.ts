@@ -1,2 +1,2 @@
 /** Shows a PDF document within the app. The navigator, which knows the screens, tells how. */
-export const documentViewer = { open: (_url: string) => {} };
+export const documentViewer = { open: (_url: string, _patient?: string) => {} };

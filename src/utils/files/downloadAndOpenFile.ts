@@ -14,14 +14,20 @@ type Options = ViewOptions & {
 export const downloadAndOpenFile = (
   url: string,
   done: () => void,
-  { name = 'TaiLieu', ending = endingOf(url), isKept, isAwaited = () => true }: Options = {},
+  {
+    name = 'TaiLieu',
+    ending = endingOf(url),
+    isKept,
+    patient,
+    isAwaited = () => true,
+  }: Options = {},
 ) => {
   loadFromWeb(
     url,
     (address) =>
       // Whoever saves a picture gets no page instead, whatever address a colleague has given it.
       ending || isKept
-        ? viewFile(address, remoteFileName(name, ending), { isKept, isAwaited })
+        ? viewFile(address, remoteFileName(name, ending), { isKept, patient, isAwaited })
         : openUrl(address),
     () => isKept || isAwaited(),
   ).finally(done);

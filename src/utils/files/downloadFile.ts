@@ -7,6 +7,7 @@ import { loadFromWeb } from './loadFromWeb';
 import { endingOf, remoteFileName } from './remoteFileName';
 import { saveFile } from './saveFile';
 import { viewFile } from './viewFile';
+import type { ViewOptions } from './viewOptions';
 
 const say = (key: TextKey) => tell(translate(key), { at: 'bottom', isSmall: true, time: 1000 });
 
@@ -20,7 +21,7 @@ export const downloadFile = async (
   url: string,
   openAfter = false,
   fileName: string | null = null,
-  isAwaited = () => true,
+  { isAwaited = () => true, patient }: Omit<ViewOptions, 'isKept'> = {},
 ) => {
   if (!(await checkWritePermisson())) return;
   const isWanted = () => !openAfter || isAwaited();
@@ -28,7 +29,7 @@ export const downloadFile = async (
     if (!getExtention(url)) return;
     const name = remoteFileName(fileName || nameByTime(), endingOf(url));
     say('common.dowloading');
-    await (openAfter ? viewFile(address, name, { isAwaited }) : saveFile(address, name));
+    await (openAfter ? viewFile(address, name, { isAwaited, patient }) : saveFile(address, name));
     if (isWanted()) say('common.dowloadSuccess');
   };
   await loadFromWeb(url, load, isWanted);

@@ -96,7 +96,7 @@ it('opens, says and leaves nothing for a doctor who has gone on to another patie
   const isAwaited = () => false;
   for (const url of ['https://zeva.vn/a.pdf', 'https://zeva.vn/broken.pdf']) {
     await open(url, { isAwaited });
-    await downloadFile(url, true, null, isAwaited);
+    await downloadFile(url, true, null, { isAwaited });
   }
   expect(told()).not.toContain('Tải xuống thành công!');
   expect(alert).not.toHaveBeenCalled();

@@ -25,11 +25,11 @@ const openTab = (content: Blob, alt: string) => {
 export const viewFile = async (
   url: string,
   name: string,
-  { isKept, isAwaited = () => true }: ViewOptions = {},
+  { isKept, patient, isAwaited = () => true }: ViewOptions = {},
 ) => {
   const content = await fetchBlob(url);
   if (!isKept && !isAwaited()) return;
-  if (!isKept && content.type === 'application/pdf') return documentViewer.open(url);
+  if (!isKept && content.type === 'application/pdf') return documentViewer.open(url, patient);
   const isShown = !isKept && SHOWN.test(content.type) && openTab(content, name);
   if (!isShown) saveBlob(content, name);
 };

@@ -24,7 +24,9 @@ export default function BaseDocument() {
   const isOnServer = !given?.length && !!place.person_id && !!place.person_diseases_id;
   const query = usePersonDocuments(place, isOnServer);
   const [zoomed, setZoomed] = useState<{ uri: string } | null>(null);
-  const download = useOneAtATime((url: string) => downloadFile(url, true, null, isInFront));
+  const download = useOneAtATime((url: string) =>
+    downloadFile(url, true, null, { isAwaited: isInFront }),
+  );
 
   useEffect(() => {
     if (!given && !isOnServer) showAlert('common.alertContent.alertCareplan');

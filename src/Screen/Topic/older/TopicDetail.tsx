@@ -88,6 +88,7 @@ export default function TopicDetail() {
             <TopicBlock
               topic={known}
               patientId={patientId}
+              patient={patientName}
               onShowOptions={editing(known, false)}
               onShowPicture={setPicture}
               onJoin={call.join}
@@ -111,6 +112,7 @@ export default function TopicDetail() {
             comment={comment}
             isChangedSince={isChangedSinceAnswer(comment, comments.rows ?? [])}
             patientId={patientId}
+            patient={patientName}
             onShowOptions={editing(comment, true)}
             onShowPicture={setPicture}
           />

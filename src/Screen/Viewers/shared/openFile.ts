@@ -32,6 +32,7 @@ export const openFile = (
     downloadAndOpenFile(url, () => setIsDownloading(false), {
       name: title,
       ending,
+      patient,
       isAwaited: isInFront,
     });
   }

@@ -15,6 +15,7 @@ import { MediaStrip } from './MediaStrip';
 type Props = {
   comment: DoctorTopicComment;
   patientId: GivenId | undefined;
+  patient?: string;
   /** It was answered before its last change. */
   isChangedSince?: boolean;
   /** Only for what the doctor may edit */
@@ -25,6 +26,7 @@ type Props = {
 export const CommentRow = ({
   comment,
   patientId,
+  patient,
   isChangedSince,
   onShowOptions,
   onShowPicture,
@@ -50,7 +52,7 @@ export const CommentRow = ({
           ) : null}
         </View>
         <LongText selectable text={content || t('TopicDetail.noContent')} style={textStyles.text} />
-        <MediaStrip medias={medias} onShowPicture={onShowPicture} />
+        <MediaStrip medias={medias} patient={patient} onShowPicture={onShowPicture} />
         {updated_at ? (
           <Text style={[textStyles.quiet, { textAlign: 'right' }]}>
             {t('TopicDetail.lastUpdated') + timeText(updated_at)}

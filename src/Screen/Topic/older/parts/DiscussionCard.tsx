@@ -17,12 +17,19 @@ import { MediaStrip } from './MediaStrip';
 type Props = {
   topic: DoctorTopic;
   patientId: GivenId | undefined;
+  patient?: string;
   onShowOptions?: () => void;
   onShowPicture: (uri: string) => void;
 };
 
 /** The question that opened the thread. */
-export const DiscussionCard = ({ topic, patientId, onShowOptions, onShowPicture }: Props) => {
+export const DiscussionCard = ({
+  topic,
+  patientId,
+  patient,
+  onShowOptions,
+  onShowPicture,
+}: Props) => {
   const t = useText();
   const author = topic.doctor ?? topic.person;
   return (
@@ -56,7 +63,7 @@ export const DiscussionCard = ({ topic, patientId, onShowOptions, onShowPicture 
         }
         style={textStyles.text}
       />
-      <MediaStrip medias={topic.medias} onShowPicture={onShowPicture} />
+      <MediaStrip medias={topic.medias} patient={patient} onShowPicture={onShowPicture} />
     </>
   );
 };

@@ -6,10 +6,10 @@ import { avatarUrl } from '../../../../utils/avatarUrl';
 import { isImage } from '../../../../utils/files/fileTypes';
 import { StoredFile } from './StoredFile';
 
-type Props = { medias?: TopicMedia[]; onShowPicture: (uri: string) => void };
+type Props = { medias?: TopicMedia[]; patient?: string; onShowPicture: (uri: string) => void };
 
 /** What a patient or doctor attached. Of a hundred pictures only those in sight are loaded. */
-export const MediaStrip = ({ medias, onShowPicture }: Props) =>
+export const MediaStrip = ({ medias, patient, onShowPicture }: Props) =>
   medias?.length ? (
     <FlatList
       horizontal
@@ -21,7 +21,7 @@ export const MediaStrip = ({ medias, onShowPicture }: Props) =>
             <Thumbnail alt="" source={avatarUrl(path)} style={styles.picture} />
           </Touchable>
         ) : (
-          <StoredFile path={path} name={name} />
+          <StoredFile path={path} name={name} patient={patient} />
         )
       }
       initialNumToRender={8}

@@ -14,6 +14,8 @@ type Props = {
   /** The file's name among the downloads */
   savedName?: string;
   share?: number;
+  /** Whose file it is */
+  patient: string | undefined;
 };
 
 /** A document on the server: opens with a tap, or goes to the downloads. */
@@ -22,12 +24,16 @@ export const StoredFile = ({
   name = getFileName(path),
   savedName = name,
   share,
+  patient,
 }: Props) => {
   const t = useText();
   const { isInFront } = useOwnScreen();
   const load = (opens: boolean) => {
     if (!path) return showAlert('common.alertContent.alertDocument');
-    void downloadFile(avatarUrl(path).uri, opens, opens ? null : savedName, isInFront);
+    void downloadFile(avatarUrl(path).uri, opens, opens ? null : savedName, {
+      isAwaited: isInFront,
+      patient,
+    });
   };
   return (
     <FileTile

@@ -16,6 +16,7 @@ import { TopicTypeAppointment } from './TopicTypeAppointment';
 type Props = {
   topic: DoctorTopic;
   patientId: GivenId | undefined;
+  patient?: string;
   onShowOptions?: () => void;
   onShowPicture: (uri: string) => void;
   onJoin: (appointment: Appointment) => void;

@@ -52,6 +52,7 @@ export const TopicTypeAppointment = ({ appointment, onJoin }: Props) => {
           <TranslatedText role="heading" tx="TopicDetail.consultation" style={textStyles.strong} />
           <StoredFile
             path={report.pdf_file}
+            patient={person?.name}
             name={`${t('TopicDetail.result')} ${hospitalTime(report.created_at).format(SHORT_DAY)}`}
             savedName={getFileName(report.pdf_file)}
             share={0.6}
