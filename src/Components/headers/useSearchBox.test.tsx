@@ -12,7 +12,7 @@ test('what is typed is searched for once, after a pause, and an emptied box show
   jest.useFakeTimers();
   const report = jest.fn();
   const { result } = await renderHook(() => useSearchBox(report), { wrapper });
-  for (const text of ['l', 'lã', 'lão khoa ']) {
+  for (const text of ['l', 'lã', 'lão\u00A0khoa ']) {
     await act(async () => result.current.setText(text));
     await act(async () => jest.advanceTimersByTime(300));
   }

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppSelector } from '../../store/store';
+import { searchWords } from '../../utils/searchWords';
 
 const TYPING_PAUSE = 500;
 
@@ -23,8 +24,7 @@ export const useSearchBox = (onTextChange?: (text: string) => void) => {
     close();
   }
 
-  // Keyboards put a blank behind each word that they suggest.
-  const words = text.trim();
+  const words = searchWords(text);
   const report = useEffectEvent((found: string) => onTextChange?.(found));
   useEffect(() => {
     if (!words) {

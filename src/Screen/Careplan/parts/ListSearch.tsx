@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { HeaderSearch } from '../../../Components/headers/HeaderSearch';
 import { useText } from '../../../i18n/useText';
+import { searchWords } from '../../../utils/searchWords';
 import { useSearchText } from '../../../utils/useSearchText';
 import type { useListSearch } from '../useListSearch';
 
@@ -8,7 +9,7 @@ import type { useListSearch } from '../useListSearch';
 export const ListSearch = ({ keyword, setKeyword, setOpen }: ReturnType<typeof useListSearch>) => {
   const t = useText();
   const [text, setText] = useState(keyword);
-  const words = text.trim();
+  const words = searchWords(text);
   // An emptied field shows the whole list at once.
   const settled = useSearchText(text, words ? undefined : 0);
   useEffect(() => setKeyword(settled), [settled, setKeyword]);

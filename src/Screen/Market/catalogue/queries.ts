@@ -3,6 +3,7 @@ import { backEnd } from '../../../api/backEnd';
 import { allRows, usePages } from '../../../api/pages';
 import type { EcomProduct } from '../../../api/records/market';
 import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
+import { searchWords } from '../../../utils/searchWords';
 import type { ProductSearch } from '../records';
 import { useSupplier } from '../useSupplier';
 import type { SortOption } from './records';
@@ -36,7 +37,7 @@ export const useFoundProducts = (search: ProductSearch) => {
     queryKey: ['get_List_Product', supplier_id, keyword, categoryId, sort?.id, tagItem?.tagId],
     load: (page_num) =>
       backEnd().getListProduct({
-        keyword,
+        keyword: searchWords(keyword),
         page_num,
         page_size: PAGE,
         order: sort?.order ?? '',

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Colors } from '../../../utils/colors';
+import { searchWords } from '../../../utils/searchWords';
 import { showAlert } from '../../../utils/showAlert';
 import { useWorkspaceMembers } from '../queries';
 import type { WorkspaceParams } from '../routes';
@@ -14,7 +15,7 @@ import { MemberSearchBar } from './MemberSearchBar';
 export default function WorkspaceMemberList() {
   const { id } = useRoute<RouteProp<WorkspaceParams, 'WorkspaceMemberList'>>().params ?? {};
   const [search, setSearch] = useState('');
-  const members = useWorkspaceMembers(id, search.trim());
+  const members = useWorkspaceMembers(id, searchWords(search));
 
   useEffect(() => {
     if (!id) showAlert('common.alertContent.alertWorkspace');
