@@ -7,5 +7,6 @@ import { asPatientPhone } from './phoneNumber';
  */
 export const searchWords = (typed: string) => {
   const words = typed.normalize('NFC').replace(/\s+/g, ' ').trim();
-  return /\p{L}/u.test(words) ? words : asPatientPhone(words);
+  // A whole number may be that of a record.
+  return /^\d*$|\p{L}/u.test(words) ? words : asPatientPhone(words);
 };
