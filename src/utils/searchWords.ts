@@ -1,12 +1,9 @@
 import { asPatientPhone } from './phoneNumber';
+import { typedName } from './typedName';
 
-/**
- * What is searched for, without what nobody sees: keyboards put a blank behind each word that they
- * suggest, and some write each accent by itself. Copied names have wide or fixed blanks, and phone
- * numbers have gaps.
- */
+/** What is searched for: a name, or a phone number, which has gaps where it was copied. */
 export const searchWords = (typed: string) => {
-  const words = typed.normalize('NFC').replace(/\s+/g, ' ').trim();
+  const words = typedName(typed);
   // A whole number may be that of a record.
   return /^\d*$|\p{L}/u.test(words) ? words : asPatientPhone(words);
 };

@@ -53,13 +53,18 @@ it('keeps what was typed when the back end refuses, and adds the patient once', 
   expect(openRoute()).toBe('Before');
 });
 
-it('takes a phone number as it was copied from a contact', async () => {
+it('takes name and phone number as they were copied from a contact', async () => {
   const postNewPatient = jest.fn().mockResolvedValue(envelope(patient));
   await openScreen(PatientAddScreen, { postNewPatient });
   fillIn();
+  fireEvent.changeText(
+    screen.getByLabelText('Fullname'),
+    ` ${patient.name.normalize('NFD').replace(' ', '\u00A0 ')}`,
+  );
   fireEvent.changeText(screen.getByLabelText('Phone Number'), '+84 912 345 678');
   await act(async () => add());
-  expect(postNewPatient).toHaveBeenCalledWith(expect.objectContaining({ phone: patient.phone }));
+  const { name, phone } = patient;
+  expect(postNewPatient).toHaveBeenCalledWith(expect.objectContaining({ name, phone }));
 });
 
 it('leads a doctor into his first workspace, and keeps what he has typed', async () => {

@@ -5,7 +5,7 @@ const form = { name: 'Lý Thị Mơ', gender: 2, phone: '0912345678' } as const;
 
 test.each([
   [{}, undefined],
-  [{ name: '' }, 'PatientAddScreen.alertPatientName'],
+  [{ name: ' ' }, 'PatientAddScreen.alertPatientName'],
   [{ phone: '' }, 'PatientAddScreen.alertPatientPhone'],
   [{ phone: '091234567' }, 'PatientAddScreen.alertExistPhone'],
   [{ phone: '1912345678' }, 'PatientAddScreen.alertExistPhone'],

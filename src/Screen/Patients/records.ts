@@ -6,6 +6,7 @@ import { youngAge } from '../../utils/age';
 import { localTime } from '../../utils/dates';
 import { isNumeric } from '../../utils/numbers';
 import { isPatientPhone } from '../../utils/phoneNumber';
+import { typedName } from '../../utils/typedName';
 
 export const genders = [
   { id: 1, label: 'common.male' },
@@ -44,7 +45,7 @@ export type PatientForm = {
 
 /** What keeps a patient from being added, the first thing only. */
 export const checkPatient = ({ name, phone }: PatientForm): TextKey | undefined => {
-  if (!name) return 'PatientAddScreen.alertPatientName';
+  if (!typedName(name)) return 'PatientAddScreen.alertPatientName';
   if (!phone) return 'PatientAddScreen.alertPatientPhone';
   if (!isPatientPhone(phone)) return 'PatientAddScreen.alertExistPhone';
   return isNumeric(phone) ? undefined : 'PatientAddScreen.alertPhoneNumber';
@@ -56,7 +57,7 @@ export const newPatientOf = (
   { name, gender, phone, birthday }: PatientForm,
   workspaceId: Id,
 ): NewPersonBody => ({
-  name,
+  name: typedName(name),
   gender,
   identify_card: '',
   phone,
@@ -66,7 +67,7 @@ export const newPatientOf = (
 
 /** Whether the back end keeps a patient just as he was typed. */
 export const isSamePatient = (person: Person, { name, phone, gender, birthday }: NewPersonBody) =>
-  person.name.trim() === name.trim() &&
+  typedName(person.name) === name &&
   person.phone === phone &&
   person.gender === gender &&
   (person.birthday ? dayOf(person.birthday) : undefined) === birthday;

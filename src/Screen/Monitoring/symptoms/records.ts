@@ -1,5 +1,6 @@
 import type { PersonSymptom, SymptomValue } from '../../../api/records/monitoring';
 import type { Id } from '../../../api/records/values';
+import { typedName } from '../../../utils/typedName';
 
 /** The back end's diary, which is kept by day, as one list; an empty one may come as nothing. */
 export const entriesOf = (diary: Record<string, SymptomValue[]> | null) =>
@@ -10,14 +11,9 @@ export const textOf = ({ description, person_symptom, frequency }: SymptomValue)
 
 export const nameOf = ({ symptom_name, symptom }: PersonSymptom) => symptom_name || symptom?.name;
 
-const spelled = (name: string) => name.normalize('NFC').toLowerCase().replace(/\s+/g, ' ').trim();
-
-/**
- * Whether a symptom has the name that was typed. Some keyboards write "ặ" as several signs: the patient
- * would be asked twice for what reads the same.
- */
+/** Whether a symptom has the name that was typed: the patient would be asked for it twice. */
 export const isCalled = (name: string | null | undefined, typed: string) =>
-  spelled(name ?? '') === spelled(typed);
+  typedName(name ?? '').toLowerCase() === typedName(typed).toLowerCase();
 
 /** What is typed for a symptom that the plan doesn't have yet */
 export type NewSymptom = { name: string; note: string };
