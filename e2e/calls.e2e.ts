@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { doctors } from '../sandbox/doctors/samples.ts';
 import { journeys, until } from './app.ts';
-import { objectWith, openRoute } from './appObjects.ts';
+import { connectionsOn, objectWith, openRoute } from './appObjects.ts';
 import { voiceOn } from './roomMedia.ts';
 
 const { signIn, control, address } = journeys();
@@ -89,6 +89,24 @@ test('two doctors talk until the caller hangs up', async () => {
 
   await press(anh, 'Kết thúc');
   await says(ha, 'Kết thúc cuộc gọi');
+  await Promise.all([anh, ha].map(closes));
+});
+
+test('whose headset runs empty in the middle of a call is heard by the next microphone', async () => {
+  const { anh, ha } = await talk();
+  assert.ok(await until(async () => (await voiceOn(ha)) > 0));
+  /** As the browser does with a device that is gone. */
+  await (await connectionsOn(anh)).evaluate((connections) => {
+    for (const { track } of connections.flatMap((one) => one.getSenders())) {
+      track?.stop();
+      track?.dispatchEvent(new Event('ended'));
+    }
+  });
+  await anh.waitForTimeout(1500);
+  const before = await voiceOn(ha);
+  assert.ok(await until(async () => (await voiceOn(ha)) - before > SILENCE));
+  assert.equal(await anh.getByRole('switch', { name: 'Tắt tiếng' }).isEnabled(), true);
+  await press(anh, 'Kết thúc');
   await Promise.all([anh, ha].map(closes));
 });
 

@@ -2,13 +2,14 @@ import { captureMedia, releaseMedia } from '../media/captureMedia';
 import { openSound } from '../media/openSound';
 import { PeerLink, type PeerSignal } from '../media/PeerLink';
 import { playAudio } from '../media/playAudio';
+import { mediaDevices } from '../media/webrtc';
 
 type Connection = {
   isPolite: boolean;
   iceServers: RTCIceServer[];
   send(signal: PeerSignal): void;
   onAway(isAway: boolean): void;
-  onNoMicrophone(): void;
+  onMicrophone(isThere: boolean): void;
 };
 
 /** The sound of one call: the own microphone and what the other end says. */
@@ -22,6 +23,7 @@ export class CallAudio {
   private isClosed = false;
   private sound?: ReturnType<typeof openSound>;
   private stopPlaying = () => {};
+  private onMicrophone = (_isThere: boolean) => {};
 
   /** Early, so that neither the question for permission nor a headset's start falls into the talk. */
   openMicrophone() {
@@ -29,7 +31,7 @@ export class CallAudio {
     this.microphone ??= captureMedia({ audio: true });
   }
 
-  async connect({ onNoMicrophone, ...connection }: Connection) {
+  connect({ onMicrophone, ...connection }: Connection) {
     const link = new PeerLink({
       ...connection,
       onTrack: (track, stream) => {
@@ -40,17 +42,9 @@ export class CallAudio {
       },
     });
     this.link = link;
-    const stream = await this.microphone;
-    if (this.isClosed) return;
-    if (!stream) {
-      onNoMicrophone();
-      return;
-    }
-    this.own = stream.getTracks();
-    // Unplugged, or taken back by the phone.
-    for (const track of this.own) track.addEventListener('ended', onNoMicrophone);
-    this.switchTracks();
-    link.addStream(stream);
+    this.onMicrophone = onMicrophone;
+    mediaDevices?.addEventListener('devicechange', this.replaceMicrophone);
+    return this.speak();
   }
 
   receive(signal: PeerSignal) {
@@ -79,11 +73,36 @@ export class CallAudio {
 
   close() {
     this.isClosed = true;
+    mediaDevices?.removeEventListener('devicechange', this.replaceMicrophone);
     this.stopPlaying();
     this.link?.close();
     this.sound?.close();
     this.microphone?.then(releaseMedia);
   }
+
+  private async speak() {
+    const stream = await this.microphone;
+    if (this.isClosed) return;
+    this.onMicrophone(!!stream);
+    if (!stream) return;
+    this.own = stream.getTracks();
+    // Unplugged, or taken back by the phone.
+    for (const track of this.own) track.addEventListener('ended', this.replaceMicrophone);
+    this.switchTracks();
+    const sender = this.link?.connection.getSenders().find(({ track }) => track);
+    if (sender) await sender.replaceTrack(this.own[0] ?? null);
+    else this.link?.addStream(stream);
+  }
+
+  /** A headset that runs empty in the middle of a call leaves the talk to the next microphone. */
+  private readonly replaceMicrophone = async () => {
+    const known = this.microphone;
+    const isHeard = (await known)?.getTracks().some(({ readyState }) => readyState === 'live');
+    if (isHeard || this.isClosed || this.microphone !== known) return;
+    known?.then(releaseMedia);
+    this.microphone = captureMedia({ audio: true });
+    return this.speak();
+  };
 
   private switchTracks() {
     for (const track of this.own) track.enabled = !this.isMuted && !this.isHeld;

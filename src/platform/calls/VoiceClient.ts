@@ -294,7 +294,7 @@ export class VoiceClient {
         call.isAway = isAway;
         this.noteLine(callSid, isAway);
       },
-      onNoMicrophone: () => noMicrophone.setState(true, true),
+      onMicrophone: (isThere) => noMicrophone.setState(!isThere, true),
     });
   }
 
