@@ -129,6 +129,40 @@ test('another site’s page can’t exchange the app that it has opened, nor lay
   assert.match(headers.get('Content-Security-Policy') ?? '', /frame-ancestors 'self'/);
 });
 
+/** Runs in the page. As browsers do, it exchanges each text for its own, unless the page asks them not to. */
+const translatePage = () => {
+  const translate = (root: Node) => {
+    const texts = document.createTreeWalker(root, NodeFilter.SHOW_TEXT);
+    const found: Text[] = [];
+    while (texts.nextNode()) found.push(texts.currentNode as Text);
+    for (const text of found) {
+      if (!text.parentElement?.translate || text.parentElement.closest('font')) continue;
+      const translated = document.createElement('font');
+      translated.textContent = text.data;
+      text.replaceWith(translated);
+    }
+  };
+  translate(document.body);
+  new MutationObserver((changes) => {
+    for (const { addedNodes } of changes) addedNodes.forEach(translate);
+  }).observe(document.body, { childList: true, subtree: true });
+};
+
+test('in a browser that translates pages, a patient’s new value takes the place of the old one', async () => {
+  const page = await signInAnew();
+  await page.evaluate(translatePage);
+  const pressure = (value: string) => button(page, new RegExp(`^Huyết áp\\s*${value}`));
+  const open = () => button(page, 'Chỉ số sinh hiệu').click();
+  await page.getByRole('tab', { name: 'HSSK' }).click();
+  await button(page, /^Nguyễn Thị Hoa.*Đái tháo đường típ 2$/).click();
+  await open();
+  await pressure('').waitFor();
+  await page.goBack();
+  await control('measure', { person: 20001, code: 'huyet_ap', value: '172/98' });
+  await open();
+  await pressure('172/98').waitFor();
+});
+
 test('the built app brings the licences of its packages along', async () => {
   const licences = await (await fetch(`${address()}/licences.txt`)).text();
   assert.match(licences, /^react-dom\n\nMIT License$/m);

@@ -1,4 +1,4 @@
-/** Screen readers pronounce a page by it, and browsers offer to translate a foreign one. */
+/** Screen readers pronounce a page by it. */
 export const setPageLanguage = (code: string) => {
   document.documentElement.lang = code;
 };
