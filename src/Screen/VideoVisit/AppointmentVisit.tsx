@@ -1,5 +1,4 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useKeepAwake } from 'expo-keep-awake';
 import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -18,6 +17,7 @@ import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { usePageTitle } from '../../navigation/usePageTitle';
 import { alert } from '../../utils/alert';
 import { Colors } from '../../utils/colors';
+import { useStayAwake } from '../../utils/useStayAwake';
 import { ChangedVisitNotice } from './parts/ChangedVisitNotice';
 import { VisitTiles } from './parts/VisitTiles';
 import { useFinishVisit, useVisitPatient } from './queries';
@@ -31,7 +31,7 @@ export default function AppointmentVisit() {
   usePageTitle(title);
   const { params } = useRoute<RouteProp<VideoVisitParams, 'MeetingCall'>>();
   const { room_code, username, id } = params;
-  useKeepAwake(undefined, { suppressDeactivateWarnings: true });
+  useStayAwake();
   const finishVisit = useFinishVisit();
   const patient = useVisitPatient(id);
   const isReady = useDeviceQuestion(() => askToEnd());

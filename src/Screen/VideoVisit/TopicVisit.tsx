@@ -1,5 +1,4 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useKeepAwake } from 'expo-keep-awake';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -21,6 +20,7 @@ import { usePageTitle } from '../../navigation/usePageTitle';
 import { useDoctor } from '../../session/useDoctor';
 import { showAlert } from '../../utils/showAlert';
 import { useIsWide } from '../../utils/useOwnWidth';
+import { useStayAwake } from '../../utils/useStayAwake';
 import { askForDevices } from './askForDevices';
 import { TopicVisitStage } from './parts/TopicVisitStage';
 import { type Picture, TopicVisitTile } from './parts/TopicVisitTile';
@@ -45,7 +45,7 @@ export default function TopicVisit() {
   const [focusedId, setFocusedId] = useState<string>();
   const [isLeaving, setLeaving] = useState(false);
   const { isWide, onLayout } = useIsWide();
-  useKeepAwake(undefined, { suppressDeactivateWarnings: true });
+  useStayAwake();
 
   const endAlone = (reason: RoomEnd) => {
     const wasInside = !!localPeer;

@@ -1,7 +1,7 @@
-import { useKeepAwake } from 'expo-keep-awake';
+import { useStayAwake } from '../../../utils/useStayAwake';
 
 /** Part of a running call: its buttons stay at hand. */
 export const StayAwake = () => {
-  useKeepAwake(undefined, { suppressDeactivateWarnings: true });
+  useStayAwake();
   return null;
 };

@@ -1,5 +1,4 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useKeepAwake } from 'expo-keep-awake';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Circle } from '../../../api/records/circles';
@@ -16,6 +15,7 @@ import type { StreamPlayerRef } from '../../../meeting/streamPlayerProps';
 import { useMessageDraft } from '../../../meeting/useMessageDraft';
 import { Colors } from '../../../utils/colors';
 import { useIsWide } from '../../../utils/useOwnWidth';
+import { useStayAwake } from '../../../utils/useStayAwake';
 import { useCircle } from '../queries';
 import type { CircleParams } from '../routes';
 import { ChatHead } from './parts/ChatHead';
@@ -50,7 +50,7 @@ export default function LiveStreamViewer() {
 }
 
 const Viewer = ({ circle, roomId }: { circle: Circle; roomId: string }) => {
-  useKeepAwake(undefined, { suppressDeactivateWarnings: true });
+  useStayAwake();
   const room = useStreamRoom(roomId);
   const player = useRef<StreamPlayerRef>(null);
   const { isStreamed, trouble, localPeer } = room;

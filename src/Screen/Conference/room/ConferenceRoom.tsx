@@ -1,4 +1,3 @@
-import { useKeepAwake } from 'expo-keep-awake';
 import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
@@ -10,6 +9,7 @@ import { RoomNotice, type Texts } from '../../../meeting/RoomNotice';
 import { SilenceNotice } from '../../../meeting/SilenceNotice';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { isStreamViewer } from '../../../platform/videoRooms/isStreamViewer';
+import { useStayAwake } from '../../../utils/useStayAwake';
 import type { VideoConferenceRoom } from '../shared/openRoom';
 import { CabinSheet } from './parts/CabinSheet';
 import { ChatSheet } from './parts/ChatSheet';
@@ -44,7 +44,7 @@ const PipPeerView = lazyPart(
 export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) => {
   const { goBack } = useOwnScreen();
 
-  useKeepAwake(undefined, { suppressDeactivateWarnings: true });
+  useStayAwake();
   // Measured, because strips may stand above the room.
   const [shape, setShape] = useState<RoomShape>('upright');
   const isPortrait = shape === 'upright';

@@ -1,4 +1,3 @@
-import { useKeepAwake } from 'expo-keep-awake';
 import { useState } from 'react';
 import { ConfirmModal } from '../../../Components/dialogs/ConfirmModal';
 import { useLoadedAhead } from '../../../Components/frame/useLoadedAhead';
@@ -8,6 +7,7 @@ import { useText } from '../../../i18n/useText';
 import { MeetingCard } from '../../../meeting/MeetingCard';
 import { MeetingTile } from '../../../meeting/MeetingTile';
 import type { RoomGuard } from '../../../meeting/RoomGuard';
+import { useStayAwake } from '../../../utils/useStayAwake';
 import { CaseStage } from './parts/CaseStage';
 import { useIsSideways } from './parts/sideways';
 import { TurnedRoom } from './parts/TurnedRoom';
@@ -27,7 +27,7 @@ type Props = { room: OpenRoom; isFullScreen: boolean; onShrink: () => void; guar
  */
 export default function CaseMeeting({ room, isFullScreen, onShrink, guard }: Props) {
   const t = useText();
-  useKeepAwake(undefined, { suppressDeactivateWarnings: true });
+  useStayAwake();
   useLoadedAhead(nextParts);
   const meeting = useCaseMeeting(room, onShrink, guard);
   const { shown, cases, seen, log } = meeting;

@@ -1,4 +1,3 @@
-import { useKeepAwake } from 'expo-keep-awake';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -24,6 +23,7 @@ import { WithStrip } from '../../../meeting/WithStrip';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
+import { useStayAwake } from '../../../utils/useStayAwake';
 import { AlonePanel } from '../caseMeeting/parts/AlonePanel';
 import { TurnedRoom } from '../caseMeeting/parts/TurnedRoom';
 import { turnButton } from '../caseMeeting/parts/turnButton';
@@ -39,7 +39,7 @@ type Props = { room: OpenRoom; isFullScreen: boolean; onShrink: () => void; guar
 export default function PlainRoom({ room, isFullScreen, onShrink, guard }: Props) {
   const { navigate } = useOwnScreen();
   const t = useText();
-  useKeepAwake(undefined, { suppressDeactivateWarnings: true });
+  useStayAwake();
   const { is_meeting, selectDate } = useAppSelector((state) => state.meetReducer.meetInfo);
   const isMeeting = !!is_meeting;
   const [isTurned, setTurned] = useState(false);

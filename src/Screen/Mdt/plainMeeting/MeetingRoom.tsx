@@ -1,4 +1,3 @@
-import { useKeepAwake } from 'expo-keep-awake';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -19,6 +18,7 @@ import { useStage } from '../../../meeting/useStage';
 import { WithStrip } from '../../../meeting/WithStrip';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useAppSelector } from '../../../store/store';
+import { useStayAwake } from '../../../utils/useStayAwake';
 import { ROOM_SCREEN } from '../caseMeeting/queries';
 import { logMdtEvent } from '../logMdtEvent';
 import { MembersSheet } from './parts/MembersSheet';
@@ -30,7 +30,7 @@ type Props = { isFullScreen: boolean; onShrink: () => void; guard: RoomGuard };
 export default function MeetingRoom({ isFullScreen, onShrink, guard }: Props) {
   const { navigate } = useOwnScreen();
   const t = useText();
-  useKeepAwake(undefined, { suppressDeactivateWarnings: true });
+  useStayAwake();
   const meeting = useMeeting(guard);
   const { access, media, trouble, localPeer, peers, room } = meeting;
   const nodes = meetingNodes(peers);
