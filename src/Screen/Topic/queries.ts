@@ -56,7 +56,7 @@ const readTopic = async (id: GivenId) => {
   const topic = await backEnd().getInfoTopic(id);
   if (!topic.doctor_read && isTopicSeen(id))
     sendMark(backEnd().postTopicMarkread({ topicid: id }), ...TOPIC_COUNTS);
-  return { ...topic, topic_comments: topic.topic_comments?.toReversed() ?? [] };
+  return { ...topic, topic_comments: [...(topic.topic_comments ?? [])].reverse() };
 };
 
 /**

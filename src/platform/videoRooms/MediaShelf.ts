@@ -39,8 +39,9 @@ export class MediaShelf {
     this.views.set(trackId, [...(this.views.get(trackId) ?? []), size]);
     this.measure(trackId);
     return () => {
-      const views = this.views.get(trackId) ?? [];
-      this.views.set(trackId, views.toSpliced(views.indexOf(size), 1));
+      const views = [...(this.views.get(trackId) ?? [])];
+      views.splice(views.indexOf(size), 1);
+      this.views.set(trackId, views);
       setTimeout(() => this.measure(trackId), LINGER);
     };
   }

@@ -118,7 +118,10 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
               <TextInput
                 autoFocus={part === 0}
                 value={values[part]}
-                onChangeText={(text) => type(values.with(part, text.replace(/[^\d.,]/g, '')))}
+                onChangeText={(text) => {
+                  const typed = text.replace(/[^\d.,]/g, '');
+                  type(values.map((value, index) => (index === part ? typed : value)));
+                }}
                 aria-label={label}
                 placeholder={isForNow ? '--' : '0'}
                 placeholderTextColor={PLACEHOLDER_COLOR}

@@ -32,7 +32,7 @@ it('draws the last value of each day and skips what is no number', () => {
     reading(5, '07T07:00', '140/90'),
     reading(6, '07T21:00', '120/75'),
   ];
-  expect(dayPoints(readings.toReversed())).toEqual([
+  expect(dayPoints([...readings].reverse())).toEqual([
     { day: '04/03/2026', numbers: [150, 95] },
     { day: '05/03/2026', numbers: [130, 80] },
     { day: '07/03/2026', numbers: [120, 75] },
