@@ -9,11 +9,11 @@ import { emptyFile, journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { button, goBack, text } from './seen.ts';
 
-const { signIn, control, ask, address } = journeys();
+const { signIn, signInAnew, closePhone, control, ask, address } = journeys();
 
 /** The documents of the sample patient's care plan. */
-const openFolder = async () => {
-  const page = await signIn();
+const openFolder = async (signingIn = signIn()) => {
+  const page = await signingIn;
   await openRoute(page, 'SubDocumentScreen', { title: 'Tài liệu', id: 0, personDiseaseId: 7001 });
   return page;
 };
@@ -87,6 +87,19 @@ test('a document of thousands of pages opens at once, and can be read on to its 
   for (const last of [500, 1000])
     await page.getByRole('img', { name: `Trang ${last}/1101` }).scrollIntoViewIfNeeded();
   await page.getByRole('img', { name: 'Trang 1101/1101' }).waitFor();
+});
+
+test('a document opens also in a browser from before 2024, as on an iPhone 8', async () => {
+  const page = await openFolder(signInAnew());
+  const forget = 'delete Promise.withResolvers;';
+  await page.evaluate(forget);
+  await page.route(/\/(worker|painter)-\w+\.js/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: forget + (await response.text()) });
+  });
+  await button(page, /^Nhật ký đường huyết\.pdf/).click();
+  assert.ok((await inkOn(page, 1)) > 0.001);
+  await closePhone(page);
 });
 
 test('a document whose patterns take hours to draw can be left at once', async () => {

@@ -1,4 +1,5 @@
 /// <reference types="expo/types/metro-require" />
+import './withResolvers';
 import {
   GlobalWorkerOptions,
   getDocument,

@@ -1,3 +1,4 @@
+import './withResolvers';
 import 'pdfjs-dist/legacy/build/pdf.renderer.min.mjs';
 
 // It is ready to draw.
