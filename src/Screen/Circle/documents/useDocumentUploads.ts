@@ -58,7 +58,6 @@ export const useDocumentUploads = (
   const newTarget = () => ({
     client: createStorageClient({ ...settings.objectStore, getToken }),
     circleId: place.circleId,
-    number: Math.round(Date.now() / 1000),
   });
 
   const run = async ({ id, file, key }: Upload, target: ReturnType<typeof newTarget>) => {
@@ -89,8 +88,7 @@ export const useDocumentUploads = (
       return { id: lastId.current, file, progress: 0, hasFailed: false };
     });
     setUploads((all) => [...all, ...added]);
-    for (const [index, upload] of added.entries())
-      void run(upload, { ...target, number: target.number + index });
+    for (const upload of added) void run(upload, target);
   };
 
   const retry = (upload: Upload) => {
