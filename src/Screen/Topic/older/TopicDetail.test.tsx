@@ -137,6 +137,14 @@ it('names the patient where one of her family asks', async () => {
   screen.getByText('Hoa');
 });
 
+it.each([
+  ['is no care plan’s', { person_diseases: undefined }],
+  ['is about a patient who can’t be read', { person: person(7, 'Hoa') }],
+])('names whoever asks where a topic %s', async (_, changes) => {
+  await open({ type: 10, attach: { service_name: 'Diet plan' }, ...changes });
+  expect(await screen.findByText('Hoa')).toBeOnTheScreen();
+});
+
 it('knows the patient, his relatives and the doctor’s own words, opened from a notice', async () => {
   getTopicComments.mockResolvedValue(
     page([

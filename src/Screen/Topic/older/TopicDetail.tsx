@@ -68,9 +68,11 @@ export default function TopicDetail() {
   const patientId = topic?.person_diseases?.person_id ?? person_id;
   const planId = topic?.person_diseases?.id ?? person_diseases_id;
 
-  const isNamed = String(topic?.person?.id) === String(patientId);
-  const known = isNamed ? topic?.person?.name : undefined;
-  const patientName = usePatientName(topic && !known ? patientId : undefined, known);
+  const isByPatient = String(topic?.person?.id) === String(patientId);
+  const patientName = usePatientName(
+    topic && !isByPatient ? patientId : undefined,
+    topic?.person?.name,
+  );
 
   const editing = (item: DoctorTopic | DoctorTopicComment, isComment: boolean) => {
     const { id, content: note, medias } = item;
