@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import { Alert, FlatList } from 'react-native';
 import Toast from 'react-native-toast-message';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
@@ -90,16 +90,22 @@ it('names the patient also when the browser has loaded the page anew', async () 
 
 it('doesn’t say that there are no data when nothing is watched', async () => {
   const sign = { code: 'huyet_ap', name: 'Blood pressure', unit: 'mmHg', is_monitor: 0 };
+  const getStatHistories = jest.fn().mockRejectedValue(refusal(404));
   await openScreen(
     VitalSigns,
     {
       getSettingMonitor: async () => envelope({ data: [sign] }),
       getPersonStats: async () => envelope([{ ...sign, person_id: 7, value: '205/118' }]),
-      getStatHistories: async () => envelope({ data: [], current_page: 1, last_page: 1 }),
+      getStatHistories,
+      getCarePlanDetail: async () => envelope({ id: 9, person_id: 7 }),
     },
-    { person_diseases_id: 9, person_id: 7 },
+    { person_diseases_id: 9 },
   );
+  const { refreshControl } = screen.UNSAFE_getByType(FlatList).props;
+  await act(async () => refreshControl.props.onRefresh());
   screen.getByText(/doesn’t watch any vital signs/);
+  // Nobody is known whose values could be asked for.
+  expect(getStatHistories).not.toHaveBeenCalled();
 });
 
 it.each([
@@ -264,4 +270,43 @@ it('says that values may be old whose times can’t be read', async () => {
   await press('Reload');
   expect(screen.queryByText('This may be out of date')).toBeNull();
   screen.getByText(/^Before /);
+});
+
+it('a new value gets its own time at once, though a sensor has sent thousands: it read as if it were of last week', async () => {
+  jest.useFakeTimers({ now: new Date('2030-03-12T08:00:00Z'), doNotFake: ['nextTick'] });
+  const sign = { code: 'huyet_ap', name: 'Blood pressure', unit: 'mmHg', person_id: 7 };
+  const pulse = { id: 1, code: 'tim_mach', value: '80', created_at: '2030-03-11T07:00:00' };
+  const sent = Array.from({ length: 1000 }, () => pulse);
+  const getPersonStats = jest.fn(async () => envelope([{ ...sign, value: '138/82' }]));
+  const getStatHistories = jest.fn(async () =>
+    envelope({ data: sent, current_page: 1, last_page: 1 }),
+  );
+  const requests = {
+    getSettingMonitor: async () => envelope({ data: [{ ...sign, is_monitor: 1 }] }),
+    getPersonStats,
+    getStatHistories,
+  };
+  await openScreen(VitalSigns, requests, { person_diseases_id: 9, person_id: 7 });
+  screen.getByText('Before 05/03/2030');
+  expect(getStatHistories).toHaveBeenCalledTimes(1);
+
+  const measured = {
+    ...pulse,
+    code: 'huyet_ap',
+    value: '205/118',
+    created_at: '2030-03-12T15:00:00',
+  };
+  getStatHistories.mockResolvedValue(
+    envelope({ data: [...sent, measured], current_page: 1, last_page: 1 }),
+  );
+  getPersonStats.mockResolvedValue(envelope([{ ...sign, value: '205/118' }]));
+  await act(() => jest.advanceTimersByTimeAsync(31_000));
+  screen.getByText('205/118');
+  screen.getByText('12/03/2030 15:00');
+
+  getStatHistories.mockRejectedValueOnce(refusal(500));
+  const { refreshControl } = screen.UNSAFE_getByType(FlatList).props;
+  await act(async () => refreshControl.props.onRefresh());
+  screen.getByText('This may be out of date');
+  jest.useRealTimers();
 });

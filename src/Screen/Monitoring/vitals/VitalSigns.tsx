@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { TextButton } from '../../../Components/buttons/TextButton';
@@ -22,7 +22,8 @@ export default function VitalSigns() {
   const t = useText();
   const plan = usePlan('common.alertContent.alertPersonDisease');
   const signs = useWatchedSigns(plan);
-  const readings = useRecentReadings(plan.personId ?? signs.data?.[0]?.person_id);
+  const personId = plan.personId ?? signs.data?.[0]?.person_id;
+  const readings = useRecentReadings(personId);
   const shown = {
     ...signs,
     // Together: a time that came later would push the buttons below down.
@@ -30,9 +31,18 @@ export default function VitalSigns() {
     // Without their times, last week's values stand there like today's.
     error: signs.error ?? readings.error,
     dataUpdatedAt: Math.min(signs.dataUpdatedAt, readings.dataUpdatedAt),
-    refetch: () => Promise.all([signs.refetch(), readings.refetch()]),
+    refetch: () => Promise.all([signs.refetch(), personId && readings.refetch()]),
   };
   const [measured, setMeasured] = useState<VitalSign>();
+
+  const values = signs.data?.map(({ value }) => value).join();
+  const known = useRef(values);
+  const readTimes = useEffectEvent(() => void readings.refetch({ cancelRefetch: false }));
+  // Until the next reading, which may be minutes away, a new value would seem older than a week.
+  useEffect(() => {
+    if (known.current !== undefined && known.current !== values) readTimes();
+    known.current = values;
+  }, [values]);
 
   const openSettings = () =>
     navigate('SettingVitalSigns', { person_diseases_id: plan.planId, person_id: plan.personId });
@@ -81,7 +91,7 @@ export default function VitalSigns() {
             )}
           </Loaded>
         }
-        onRefresh={signs.refetch}
+        onRefresh={shown.refetch}
       />
       <AddVitalSignValueModal
         visible={!!measured}
