@@ -73,6 +73,11 @@ it('opens a file by its name and keeps what the doctor saves', async () => {
   expect(openUrl.mock.calls).toEqual([['https://zeva.vn/a%20b.dwg'], ['https://zeva.vn/pacs/7']]);
 });
 
+it('saves also what the doctor has just picked in a browser', async () => {
+  await open('blob:https://zeva.vn/7f3a', { ending: 'pdf', isKept: true });
+  expect([...mockDisk.keys()]).toEqual(['documents/TaiLieu.pdf']);
+});
+
 it('opens no page in place of a picture that the doctor saves, unless he agrees to its site', async () => {
   openUrl.mockClear();
   await open('https://evil.test/dang-nhap#.png', { isKept: true });

@@ -1,9 +1,9 @@
 import { translate } from '../../i18n/i18n';
 import { alert } from '../alert';
-import { isWebAddress } from '../isWebAddress';
 import { logFailure } from '../logFailure';
 import { showAlert } from '../showAlert';
 import { encodedUrl } from './encodedUrl';
+import { isFileAddress } from './isFileAddress';
 
 /**
  * Runs a download and says so when the address leads nowhere or the file doesn't arrive, unless the
@@ -14,7 +14,7 @@ export const loadFromWeb = async (
   load: (address: string) => Promise<void>,
   isAwaited = () => true,
 ) => {
-  if (!isWebAddress(url)) {
+  if (!isFileAddress(url)) {
     alert(translate('utils.alertAddress'));
     return;
   }

@@ -1,6 +1,6 @@
 import type { PDFDocumentProxy } from 'pdfjs-dist';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { isWebAddress } from '../../../utils/isWebAddress';
+import { isFileAddress } from '../../../utils/files/isFileAddress';
 import type { PdfViewProps } from './PdfViewProps';
 
 type State = { pdf?: PDFDocumentProxy; hasFailed?: boolean };
@@ -19,8 +19,7 @@ export const usePdf = ({ url, onError }: PdfViewProps) => {
     let isShown = true;
     let close = () => {};
     const load = async () => {
-      // Or one that the doctor has just picked
-      if (!url.startsWith('blob:') && !isWebAddress(url)) throw new Error('No web address');
+      if (!isFileAddress(url)) throw new Error('No web address');
       const { openPdf } = await import('./openPdf');
       if (!isShown) return;
       const opened = openPdf(url);
