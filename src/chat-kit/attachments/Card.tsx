@@ -18,8 +18,8 @@ const WIDTH = 256;
  * looks like a link: an author may be called "zeva.vn".
  */
 export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
-  const { type, title, text, og_scrape_url = '' } = attachment;
-  const page = siteOf(og_scrape_url) && pageAddress(og_scrape_url);
+  const { type, title, text, og_scrape_url } = attachment;
+  const page = og_scrape_url && siteOf(og_scrape_url) && pageAddress(og_scrape_url);
   const author_name = page && attachment.author_name;
   const picture = attachment.image_url ?? attachment.thumb_url;
   const address = page || picture;

@@ -129,6 +129,9 @@ it('takes the words of a script for no colleague’s: only a page has an author'
   screen.unmount();
   show({ og_scrape_url: 'Phạm Thị Ngọc Lan', ...words });
   expect(screen.queryByText('Phạm Thị Ngọc Lan')).toBeNull();
+  screen.unmount();
+  show({ og_scrape_url: null as never, ...words });
+  expect(screen.queryByText('null')).toBeNull();
 });
 
 it('lets only the address of a page look like a link, not an author who is called one', () => {
@@ -192,6 +195,7 @@ it('asks no foreign server for anything before the doctor does, who sees where a
   const message = { id: 'm', type: 'regular', created_at: '' } as const;
   for (const attachment of [
     { ...picture, image_url: evil },
+    { ...picture, image_url: evil, og_scrape_url: null as never },
     { ...film, thumb_url: evil },
     { type: 'audio', asset_url: evil, mime_type: 'audio/mp4' },
     { type: 'file', asset_url: evil },

@@ -15,8 +15,8 @@ export const withoutForeign = (attachment: ChatAttachment): ChatAttachment => {
     (address) => address && !isOwnFile(address),
   );
   if (!foreign) return attachment;
-  const { title = words.fallback, og_scrape_url = foreign } = words;
-  return { ...words, type: 'link', title, og_scrape_url };
+  const title = words.title || words.fallback;
+  return { ...words, type: 'link', title, og_scrape_url: words.og_scrape_url || foreign };
 };
 
 const isText = (value: unknown) => typeof (value ?? '') === 'string';
