@@ -28,7 +28,7 @@ export class CallAudio {
   /** Early, so that neither the question for permission nor a headset's start falls into the talk. */
   openMicrophone() {
     this.sound ??= openSound('call');
-    this.microphone ??= captureMedia({ audio: true });
+    this.microphone ??= this.capture();
   }
 
   connect({ onMicrophone, ...connection }: Connection) {
@@ -80,27 +80,33 @@ export class CallAudio {
     this.microphone?.then(releaseMedia);
   }
 
+  private async capture() {
+    const stream = await captureMedia({ audio: true });
+    // Unplugged, or taken back by the phone.
+    for (const track of stream?.getTracks() ?? [])
+      track.addEventListener('ended', this.replaceMicrophone);
+    return stream;
+  }
+
   private async speak() {
     const stream = await this.microphone;
     if (this.isClosed) return;
     this.onMicrophone(!!stream);
     if (!stream) return;
     this.own = stream.getTracks();
-    // Unplugged, or taken back by the phone.
-    for (const track of this.own) track.addEventListener('ended', this.replaceMicrophone);
     this.switchTracks();
     const sender = this.link?.connection.getSenders().find(({ track }) => track);
     if (sender) await sender.replaceTrack(this.own[0] ?? null);
     else this.link?.addStream(stream);
   }
 
-  /** A headset that runs empty in the middle of a call leaves the talk to the next microphone. */
+  /** A headset that runs empty, also while it still rings, leaves the talk to the next microphone. */
   private readonly replaceMicrophone = async () => {
     const known = this.microphone;
     const isHeard = (await known)?.getTracks().some(({ readyState }) => readyState === 'live');
     if (isHeard || this.isClosed || this.microphone !== known) return;
     known?.then(releaseMedia);
-    this.microphone = captureMedia({ audio: true });
+    this.microphone = this.capture();
     return this.speak();
   };
 
