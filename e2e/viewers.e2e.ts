@@ -148,13 +148,15 @@ test('a laboratory’s locked document says so and can be saved, to be opened wi
   const paper = new PDFDocument({ userPassword: '1968' });
   paper.end();
   const body = await buffer(paper);
-  const url = `${address()}/storage/locked.pdf`;
+  const url = `${address()}/storage/ket-qua.aspx`;
   await page.route(url, (route) => route.fulfill({ body, contentType: 'application/pdf' }));
   await openRoute(page, 'PDFViewer', { title: 'Kết quả xét nghiệm', url });
   await page.getByText('Tài liệu này có mật khẩu.').waitFor();
   const saved = page.waitForEvent('download');
   await button(page, 'Tải xuống').click();
-  assert.deepEqual(await readFile(await (await saved).path()), body);
+  const file = await saved;
+  assert.equal(file.suggestedFilename(), 'TaiLieu.pdf');
+  assert.deepEqual(await readFile(await file.path()), body);
 });
 
 test('a document opens in the app, whatever its address ends in: in a tab its script could ask for the password', async () => {

@@ -11,7 +11,6 @@ import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { downloadAndOpenFile } from '../../utils/files/downloadAndOpenFile';
 import { encodedUrl } from '../../utils/files/encodedUrl';
-import { endingOf } from '../../utils/files/remoteFileName';
 import { tell } from '../../utils/tell';
 import type { ViewerParams } from './routes';
 
@@ -32,8 +31,8 @@ const PDFViewer = () => {
       setIsDownloading(false);
       goBack();
     };
-    const ending = endingOf(address) || 'pdf';
-    downloadAndOpenFile(address, end, { ending, isKept: true, isAwaited: isInFront });
+    // Whatever its address ends in: else no program would open it.
+    downloadAndOpenFile(address, end, { ending: 'pdf', isKept: true, isAwaited: isInFront });
   };
 
   const giveUp = (failure: Error) => {
