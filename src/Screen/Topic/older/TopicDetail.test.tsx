@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import type { DoctorTopic } from '../../../api/records/topics';
+import { PictureViewer } from '../../../Components/pictures/PictureViewer';
 import { changeLanguage } from '../../../i18n/i18n';
 import { coveringMeeting } from '../../../navigation/liveRooms';
 import { navigate } from '../../../navigation/navigationService';
@@ -23,7 +24,9 @@ jest.mock('../../../platform/permissions/videoAccess', () => ({
   videoAccess: { request: jest.fn(), openSettings: jest.fn() },
 }));
 jest.mock('../../../utils/files/showDocumentWithImagePicker');
-jest.mock('../../../Components/pictures/PictureViewer', () => ({ PictureViewer: () => null }));
+jest.mock('../../../Components/pictures/PictureViewer', () => ({
+  PictureViewer: jest.fn(() => null),
+}));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([, text]) => text);
 
@@ -129,12 +132,16 @@ it('says that a doctor’s comment was changed after the patient’s "yes"', asy
 
 it('names the patient where one of her family asks', async () => {
   const getPatientInfor = async () => envelope({ name: 'Hoa' });
-  const asked = { ...topic, person: person(7, 'Hùng') };
+  const medias = [{ id: 1, path: 'a/1.jpg', name: 'Wound' }];
+  const asked = { ...topic, medias, person: person(7, 'Hùng') };
   const getTopicDetail = async () => envelope(asked);
   const requests = { getTopicDetail, getTopicComments, readTopic, getPatientInfor };
   await openScreen(TopicDetail, requests, { topic_id: '8001' });
   screen.getByText('Hùng(Relative)');
   screen.getByText('Hoa');
+  // The photo that he has sent covers the whole screen.
+  await press('Wound');
+  expect(jest.mocked(PictureViewer).mock.lastCall?.[0].caption).toBe('Hoa');
 });
 
 it.each([

@@ -142,7 +142,11 @@ export default function TopicDetail() {
         }}
       />
       {picture ? (
-        <PictureViewer pictures={[picture]} onClose={() => setPicture(undefined)} />
+        <PictureViewer
+          pictures={[picture]}
+          caption={patientName}
+          onClose={() => setPicture(undefined)}
+        />
       ) : null}
     </ScreenFrame>
   );
