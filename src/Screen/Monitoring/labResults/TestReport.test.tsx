@@ -107,10 +107,13 @@ it('shows the pictures of a result whose values don’t load, and of which day i
       getPersonTestResult2: () => Promise.reject(refusal(500)),
       getTestResultDocument: async () =>
         envelope({ created_at: '2024-03-03T18:00:00Z', document: pictures }),
+      getCarePlanDetail: async () => envelope({ id: 9, person: { name: 'Hoa' } }),
     },
     { person_diseases_id: 9, person_test_result_id: 1, title: 'Test' },
   );
-  expect(screen.getByText('04/03/2024')).toBeOnTheScreen();
+  expect(screen.getByText('04/03/2024 • Hoa')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Reload' })).toBeOnTheScreen();
-  expect(screen.getByText('Ultrasound')).toBeOnTheScreen();
+  await press('button', 'Ultrasound');
+  // It covers the header, which names her.
+  expect(screen.getByText('Hoa')).toBeOnTheScreen();
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TestResultDetail } from '../../../../api/records/monitoring';
+import type { GivenId } from '../../../../api/records/values';
 import { Touchable } from '../../../../Components/buttons/Touchable';
 import { PictureViewer } from '../../../../Components/pictures/PictureViewer';
 import { Thumbnail } from '../../../../Components/pictures/Thumbnail';
@@ -11,11 +12,13 @@ import { avatarUrl } from '../../../../utils/avatarUrl';
 import { Colors } from '../../../../utils/colors';
 import { hospitalTime } from '../../../../utils/hospitalClock';
 import { DAY } from '../../../../utils/timeFormats';
+import { usePatientName } from '../../../Careplan/queries';
 
-type Props = { pictures: TestResultDetail['document'] };
+type Props = { pictures: TestResultDetail['document']; planId: GivenId };
 
-export const ResultPictures = ({ pictures }: Props) => {
+export const ResultPictures = ({ pictures, planId }: Props) => {
   const t = useText();
+  const patient = usePatientName({ planId });
   const [zoomed, setZoomed] = useState<{ uri: string } | null>(null);
 
   return (
@@ -41,7 +44,9 @@ export const ResultPictures = ({ pictures }: Props) => {
           );
         })}
       </View>
-      {zoomed ? <PictureViewer pictures={[zoomed.uri]} onClose={() => setZoomed(null)} /> : null}
+      {zoomed ? (
+        <PictureViewer pictures={[zoomed.uri]} caption={patient} onClose={() => setZoomed(null)} />
+      ) : null}
     </View>
   );
 };

@@ -34,7 +34,12 @@ export const ResultSections = ({ planId, resultId, header, isOlder }: Props) => 
           values.data || attachments.data ? (
             <Loaded isPart query={attachments}>
               {(attached) => (
-                <Attachments {...attached} isAlone={values.data?.length === 0} isOlder={isOlder} />
+                <Attachments
+                  {...attached}
+                  planId={planId}
+                  isAlone={values.data?.length === 0}
+                  isOlder={isOlder}
+                />
               )}
             </Loaded>
           ) : null
@@ -81,9 +86,16 @@ const Values = ({ values, isOlder }: Look & { values: PersonTestValue[] }) => {
 };
 
 type AttachmentsProps = Look &
+  Pick<Props, 'planId'> &
   Partial<Pick<TestResultDetail, 'person_exploration' | 'document'>> & { isAlone: boolean };
 
-const Attachments = ({ person_exploration, document, isAlone, isOlder }: AttachmentsProps) => {
+const Attachments = ({
+  person_exploration,
+  document,
+  planId,
+  isAlone,
+  isOlder,
+}: AttachmentsProps) => {
   const explorations = person_exploration ?? [];
   const pictures = document ?? [];
   const hasPictures = pictures.some(({ link }) => link);
@@ -106,7 +118,7 @@ const Attachments = ({ person_exploration, document, isAlone, isOlder }: Attachm
           }))}
         />
       ) : null}
-      {hasPictures ? <ResultPictures pictures={pictures} /> : null}
+      {hasPictures ? <ResultPictures pictures={pictures} planId={planId} /> : null}
     </>
   );
 };
