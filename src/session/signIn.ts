@@ -3,7 +3,7 @@ import axios from 'axios';
 import { REQUEST_TIMEOUT } from '../api/BaseRequest';
 import { backEnd, openAnswer } from '../api/backEnd';
 import type { MeAccount } from '../api/records/account';
-import type { PageInfo, Paginator } from '../api/records/reply';
+import type { PageInfo, Paginator, RequestFailure } from '../api/records/reply';
 import type { Workspace } from '../api/records/workspaces';
 import { tidyFields } from '../api/tidyFields';
 import {
@@ -109,6 +109,28 @@ export const requestToken = async ({ email, password }: Credentials) => {
   type Answer = { data?: { access_token?: string } };
   const login = { username: email, password };
   return (await postUnsigned<Answer>('api/auth/login', login)).data?.access_token ?? '';
+};
+
+/**
+ * A password copied from a message often brings a blank with it, which nobody sees among the dots. As it was
+ * typed comes first: it may end with one.
+ */
+export const spellingsOf = (password: string) => new Set([password, password.trim()]);
+
+const isWrongPassword = ({ response }: RequestFailure) =>
+  response?.status === 400 || response?.status === 401;
+
+/** A token, and the credentials that were right: the second back end asks for them, too. */
+export const signInWith = async (typed: Credentials) => {
+  const [, trimmed] = spellingsOf(typed.password);
+  const enter = async (credentials: Credentials) => ({
+    token: await requestToken(credentials),
+    credentials,
+  });
+  return enter(typed).catch((failure) => {
+    if (!trimmed || !isWrongPassword(failure)) throw failure;
+    return enter({ ...typed, password: trimmed });
+  });
 };
 
 /**

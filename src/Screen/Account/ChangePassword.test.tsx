@@ -108,6 +108,21 @@ it.each([['newest'], ['better']])(
   },
 );
 
+it('takes passwords that were copied with a blank at their end', async () => {
+  changePassword.mockReset().mockResolvedValue(envelope(null));
+  jest.spyOn(axios, 'post').mockImplementation(async (_, login) => {
+    if ((login as { password: string }).password !== 'secret') throw refusal(400);
+    return { data: { data: { access_token: 'token' } } };
+  });
+  fill('secret ', 'newest ');
+  await update();
+  expect(changePassword).toHaveBeenCalledWith({
+    old_password: 'secret',
+    password: 'newest',
+    password_confirmation: 'newest',
+  });
+});
+
 it('guesses once, however often the line was dead: many wrong passwords may lock an account', async () => {
   changePassword.mockReset().mockRejectedValue({ message: 'Network Error' });
   const post = jest.spyOn(axios, 'post').mockRejectedValue(refusal(400));

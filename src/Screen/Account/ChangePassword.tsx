@@ -13,7 +13,7 @@ import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { reopenSecondBackEnd } from '../../session/secondBackEnd';
-import { renewSession } from '../../session/signIn';
+import { renewSession, spellingsOf } from '../../session/signIn';
 import { setSendBirdToken } from '../../store/actions';
 import { store } from '../../store/store';
 import { getColor } from '../../utils/colors';
@@ -63,23 +63,25 @@ export default function ChangePassword() {
     about: () => ({ matter: 'ChangePassword.title' }),
     check: ({ newPassword1, newPassword2 }) =>
       newPassword1 === newPassword2 ? undefined : 'ChangePassword.alertPassword',
-    save: async ({ oldPassword, newPassword1, newPassword2 }): Promise<void> => {
+    save: async ({ oldPassword, newPassword1 }): Promise<void> => {
+      // With a copied blank at its end, he couldn't sign in by typing it.
+      const password = newPassword1.trim();
       const arrived = await rightOne(unanswered.current);
-      if (arrived !== newPassword1) {
-        if (!arrived) await renewSession(oldPassword);
+      if (arrived !== password) {
+        const current = arrived ?? (await rightOne(spellingsOf(oldPassword)));
         const passwords = {
-          old_password: arrived ?? oldPassword,
-          password: newPassword1,
-          password_confirmation: newPassword2,
+          old_password: current ?? oldPassword,
+          password,
+          password_confirmation: password,
         };
         await backEnd()
           .changePassword(passwords)
           .catch((failure) => {
-            if (mayHaveArrived(failure)) unanswered.current.add(newPassword1);
+            if (mayHaveArrived(failure)) unanswered.current.add(password);
             throw failure;
           });
       }
-      void reopenSecondBackEnd(newPassword1);
+      void reopenSecondBackEnd(password);
       // It has ended with the former one; its service asks for another.
       store.dispatch(setSendBirdToken());
     },

@@ -34,9 +34,9 @@ const open = async () => {
   await screen.findByLabelText('Email');
 };
 
-const signIn = () => {
+const signIn = (typed = 'wrong') => {
   fireEvent.changeText(email(), 'doctor@zeva.test');
-  fireEvent.changeText(password(), 'wrong');
+  fireEvent.changeText(password(), typed);
   fireEvent.press(screen.getByRole('checkbox'));
   press('Log in');
 };
@@ -132,6 +132,18 @@ it('covers the form until the session is stored, and sends once', async () => {
   fireEvent(password(), 'submitEditing');
   await waitFor(() => expect(store.getState().authStackReducer.auth_stack).toBeTruthy());
   expect(names().filter((name) => name === 'auth/login')).toHaveLength(1);
+  await act(async () => store.dispatch(setAuthStack(null)));
+});
+
+it('takes a password that was copied from a message with a blank at its end', async () => {
+  const refused = { status: 400, body: { message: 'invalid_grant' } };
+  const login = [refused, { body: { data: { access_token: 'secret-token' } } }];
+  const { sent, names } = fakeBackEnd({ ...welcoming, 'auth/login': login });
+  signIn('right ');
+  await waitFor(() => expect(names()).toContain('userlogin'));
+  expect(alerts()).toEqual([]);
+  const passwords = sent.flatMap(({ body }) => (body as { password?: string })?.password ?? []);
+  expect(passwords).toEqual(['right ', 'right', 'right']);
   await act(async () => store.dispatch(setAuthStack(null)));
 });
 

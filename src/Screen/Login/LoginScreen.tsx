@@ -19,7 +19,7 @@ import { useText } from '../../i18n/useText';
 import { isDevelopment } from '../../session/currentSession';
 import { confirmDevelopment } from '../../session/developerServers';
 import { drafts } from '../../session/drafts';
-import { openSession, requestToken } from '../../session/signIn';
+import { openSession, signInWith } from '../../session/signIn';
 import { alert } from '../../utils/alert';
 import { getColor } from '../../utils/colors';
 import { settings } from '../../utils/settings';
@@ -79,8 +79,7 @@ export default function LoginScreen() {
     setBusy(true);
     try {
       // A pasted address often brings a blank with it.
-      const credentials = { email: email.trim(), password };
-      const token = await requestToken(credentials);
+      const { token, credentials } = await signInWith({ email: email.trim(), password });
       setEmail('');
       setPassword('');
       const isSignedIn = await openSession(token, credentials);
