@@ -12,10 +12,13 @@ import { FontPicker } from '../../../utils/FontPicker';
 
 type Props = { visible: boolean; onClose: () => void; onConfirm: () => void };
 
-/** The French question asks for the French word. */
+/**
+ * A Vietnamese keyboard (Telex) takes the "s" for an accent and writes "yé". The French question asks for the
+ * French word.
+ */
 const isConfirmed = (text: string) => {
-  const words = text.toLowerCase();
-  return words.includes('yes') || (langStr() === 'fr' && words.includes('oui'));
+  const words = text.normalize('NFC').toLowerCase();
+  return /yes|yé/.test(words) || (langStr() === 'fr' && words.includes('oui'));
 };
 
 /** Asks the doctor to type "yes" before a circle is deleted. */

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
@@ -6,6 +6,7 @@ import { drafts } from '../../../session/drafts';
 import { envelope, openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import { useCircle } from '../queries';
+import { DeleteCircleModal } from './DeleteCircleModal';
 import EditCircle from './EditCircle';
 
 const circle = { id: 7, name: 'Thyroid', description: '', type: 1 };
@@ -30,6 +31,21 @@ it('a circle that the answer doesn’t hold counts neither as saved nor as delet
   await press('button', 'Delete');
   expect(empty).toHaveBeenCalledTimes(2);
   expect(openRoute()).toBe('Screen');
+});
+
+it.each([
+  ['Yes', true],
+  // What a Vietnamese keyboard makes of it, on a phone and under Windows
+  ['Yé', true],
+  ['Yé'.normalize('NFD'), true],
+  ['không', false],
+])('deletes a circle after the word %s: %s', async (word, isDeleted) => {
+  await changeLanguage('vi');
+  const onConfirm = jest.fn();
+  render(<DeleteCircleModal visible onClose={() => {}} onConfirm={onConfirm} />);
+  fireEvent.changeText(screen.getByLabelText(/^Nhập "Yes"/), word);
+  await press('button', 'Xoá');
+  expect(onConfirm).toHaveBeenCalledTimes(Number(isDeleted));
 });
 
 const Name = () => <Text>{useCircle(circle.id).data?.name}</Text>;
