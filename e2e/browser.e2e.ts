@@ -209,6 +209,28 @@ test('after an expired session the same doctor finds what he was writing, in one
   }
 });
 
+test('what a doctor was typing is there again after his phone has ended the browser behind the camera', async () => {
+  const page = await signInAnew();
+  const write = async (tab: Page) => {
+    await openRoute(tab, 'CreateEditCircleTopic', { circle_id: 8501 });
+    return tab.getByLabel('Mô tả bài viết');
+  };
+  await (await write(page)).fill('Ngất ba lần trong tháng');
+  await page.evaluate(() => {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+  // Phones leave it some seconds.
+  await page.waitForTimeout(1000);
+  const next = await page.context().newPage();
+  await page.close({ runBeforeUnload: false });
+  await next.goto(address());
+  await next.getByRole('tablist').waitFor();
+  const field = await write(next);
+  assert.ok(await until(async () => (await field.inputValue()) === 'Ngất ba lần trong tháng'));
+  await closePhone(next);
+});
+
 test('a tab from before an update says so, and opens the same screens in the new version', async () => {
   const page = await signIn('doctor@zeva.test');
   await page.getByRole('tab', { name: /^Chat/ }).click();

@@ -54,8 +54,7 @@ heldByTab.listen((taken) => {
 
 /**
  * What the doctor was typing in forms. If his session expires, he finds it again after signing in;
- * another doctor doesn't. Only then is it stored, and when a phone may end the app: whoever reloads a
- * page with an open form is asked.
+ * another doctor doesn't. Only then is it stored, and when a phone may end the app.
  */
 export const drafts = {
   belongTo(userID: number) {
@@ -117,6 +116,8 @@ export const drafts = {
       if (areOpen) heldByTab.take(draft.stored);
       else heldByTab.giveBack(draft.stored);
       const text = draftText.write(draft);
+      // Its files needn't be read again each time the doctor looks at another tab.
+      if (storedTexts.get(draft) === text) return;
       await leftBehind.write(doctor, draft.stored, await withContents(text));
       if (!leftBehind.isInMemory(doctor, draft.stored)) storedTexts.set(draft, text);
       // The answer to its last send may have come meanwhile.
