@@ -1,5 +1,5 @@
 /// <reference types="expo/types/metro-require" />
-import './withResolvers';
+import './olderBrowsers';
 import {
   GlobalWorkerOptions,
   getDocument,

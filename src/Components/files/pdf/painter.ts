@@ -1,4 +1,4 @@
-import './withResolvers';
+import './olderBrowsers';
 import 'pdfjs-dist/legacy/build/pdf.renderer.min.mjs';
 
 // It is ready to draw.
