@@ -7,11 +7,12 @@ import type {
   MeetingSchedule,
 } from '../../src/api/records/mdtRooms.ts';
 import { HOUR, now } from '../clock.ts';
-import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
+import { accountById, accountOfDoctor, doctorById } from '../doctors/accounts.ts';
 import { fromWallTime, wallTime } from '../hospitalClock.ts';
 import { type Call, refusal } from '../router.ts';
 import { addRooms } from '../sockets/service.ts';
 import { Table } from '../Table.ts';
+import { findOpenRoom, onEntry } from '../videoRooms/OpenRoom.ts';
 import { workspaceById } from '../workspaces/workspaces.ts';
 import { viewOfSchedule } from './schedule.ts';
 
@@ -134,11 +135,15 @@ const knownAnswer = (given: Answer) =>
 
 const hasCome = (answer?: Answer) => answer?.status === ONLINE || answer?.status === ON_SITE;
 
-/** Whether he says of a meeting that has begun that he wasn't there, though he has come. */
+/** Whether he says that he isn't there, or wasn't once it had begun, though he has come. */
 export const isDenial = (given: Answer) => {
-  const { start_time = '00:00' } = mdtRooms.byId(given.roomId) ?? {};
+  const { start_time = '00:00', roomName = '' } = mdtRooms.byId(given.roomId) ?? {};
   const hasBegun = fromWallTime(`${given.date} ${start_time}`) < now();
-  return hasBegun && hasCome(knownAnswer(given)) && !hasCome(given);
+  const accountId = accountOfDoctor(given.doctorId)?.id;
+  const isInside =
+    given.date === dayOf(given.roomId) &&
+    findOpenRoom(roomName)?.places.some((place) => place.accountId === accountId);
+  return !hasCome(given) && (isInside || (hasBegun && hasCome(knownAnswer(given))));
 };
 
 /** One record for each room, doctor and day. */
@@ -155,9 +160,31 @@ const logs = new Map<number, { start: Date; doctorIds: Set<number> }>();
 /** A meeting may go on after midnight; what is older was only left open. */
 const isRunning = (start: Date) => now().getTime() - start.getTime() < 6 * HOUR;
 
-export const joinLog = (roomId: number, doctorId: number) => {
+const runningLog = (roomId: number) => {
   const open = logs.get(roomId);
-  const log = open && isRunning(open.start) ? open : { start: now(), doctorIds: new Set<number>() };
+  return open && isRunning(open.start) ? open : undefined;
+};
+
+/** Of the meeting that is running, or could begin now */
+const dayOf = (roomId: number) => wallTime(runningLog(roomId)?.start ?? now()).slice(0, 10);
+
+// A script needn't say that he has come: he would decide there, and the summary leave him out.
+onEntry((roomName, accountId) => {
+  const room = mdtRooms.rows.find((candidate) => candidate.roomName === roomName);
+  const doctorId = accountById(accountId)?.doctorId;
+  if (!room || !doctorId) return;
+  const given: Answer = {
+    roomId: room.id,
+    doctorId,
+    date: dayOf(room.id),
+    status: ONLINE,
+    reason: null,
+  };
+  if (!hasCome(knownAnswer(given))) checkIn(given);
+});
+
+export const joinLog = (roomId: number, doctorId: number) => {
+  const log = runningLog(roomId) ?? { start: now(), doctorIds: new Set<number>() };
   log.doctorIds.add(doctorId);
   logs.set(roomId, log);
   return { start_time: wallTime(log.start).replace('T', ' ') };

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { io as connect } from 'socket.io-client';
 import type { MdtMember } from '../../src/api/records/mdtRooms.ts';
 import { wallTime } from '../hospitalClock.ts';
 import { testServer, until } from '../testServer.ts';
@@ -86,6 +87,23 @@ test('whoever was in a meeting can’t say afterwards that he had no part in wha
   const answer = async (status: number) =>
     (await doctor.post('api/doctor/mdt-checkin', { ...given, status })).status;
   assert.deepEqual([await answer(1), await answer(2), await answer(0)], [200, 422, 422]);
+});
+
+test('whoever is in the video room has come, whatever his phone says', async () => {
+  const { get, post } = await signIn('vy.au');
+  const date = wallTime(new Date()).slice(0, 10);
+  const given = { mdt_room_id: DAILY, doctor_id: 533, date };
+  const path = `api/doctor/mdt-checkin?mdt_room_id=${DAILY}&doctor_id=533&date=${date}`;
+  const status = async () => (await get(path)).body.data.data[0].status;
+  await post('api/doctor/mdt-checkin', { ...given, status: 2, reason_not_attend: 'Trực cấp cứu' });
+  assert.equal(await status(), 2);
+
+  const pass = (await post('api/doctor/twl-video/token')).body.data.token;
+  const room = connect(`${address()}/rooms`, { forceNew: true });
+  await room.emitWithAck('enter', { pass, roomName: 'mdt-noi-tiet', name: 'Vy' });
+  const denial = await post('api/doctor/mdt-checkin', { ...given, status: 2 });
+  room.close();
+  assert.deepEqual([await status(), denial.status], [1, 422]);
 });
 
 test('only the members of a room turn its slides', async () => {

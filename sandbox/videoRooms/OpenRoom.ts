@@ -60,6 +60,12 @@ export const findOpenRoom = (id: string) => openRooms.get(id);
 /** Opens with the first one who comes and closes behind the last. */
 export const openRoom = (id: string) => openRooms.get(id) ?? new OpenRoom(id);
 
+type Follower = (roomId: string, accountId: number) => void;
+const followers = new Set<Follower>();
+
+/** Hears which doctor comes into which room. */
+export const onEntry = (follow: Follower) => followers.add(follow);
+
 const memberOf = ({ peerID, name, metadata, accountId, role, tracks }: Place): Member => ({
   peerID,
   name,
@@ -93,6 +99,7 @@ export class OpenRoom {
     openRooms.set(this.id, this);
     this.places.push(place);
     this.report(place, place);
+    if (place.accountId) for (const follow of followers) follow(this.id, place.accountId);
     return place;
   }
 
