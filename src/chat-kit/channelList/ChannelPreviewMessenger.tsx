@@ -3,7 +3,9 @@ import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { useClient } from '../base/ChatContext';
 import { channelPreview, colors } from '../base/theme';
+import { useHasMuted } from '../base/useHasMuted';
 import { useHeard } from '../base/useHeard';
+import { isOneOnOne, otherMembersOf } from '../channel/channelMembers';
 import { Icon } from '../icons/Icon';
 import { ChannelAvatar } from './ChannelAvatar';
 import { ChannelPreviewMessage } from './ChannelPreviewMessage';
@@ -30,12 +32,19 @@ export const ChannelPreviewMessenger = ({
 }: ChannelPreviewProps) => {
   const { onSelect } = useChannelListOptions();
   const displayName = useChannelPreviewDisplayName(channel);
-  const isMuted = useHeard(useClient(), () => channel.muteStatus().muted);
+  const client = useClient();
+  const other = useHeard(channel, () =>
+    isOneOnOne(channel) ? otherMembersOf(channel, client.userID)[0]?.user_id : undefined,
+  );
+  const isChannelMuted = useHeard(client, () => channel.muteStatus().muted);
+  // Somebody else may have done it, at a computer that the doctor had left.
+  const isMuted = useHasMuted(other) || isChannelMuted;
 
   const statusText = statusTexts[latestMessagePreview.status];
   const line = latestMessagePreview.previews.map(({ text }) => text).join('');
   const label = [
     displayName,
+    isMuted && translate('Channel.muted'),
     unread > 0 && `${translate('Channel.unreadMessages')}: ${unread}`,
     statusText && translate(statusText),
     line,

@@ -4,11 +4,12 @@ import { TranslatedText } from '../../Components/texts/TranslatedText';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { isWaiting } from '../../platform/chat/isWaiting';
-import type { ChatMessage } from '../../platform/chat/records';
+import type { ChatMessage, ChatUser } from '../../platform/chat/records';
 import { localTime } from '../../utils/dates';
 import { LOCAL_TIME } from '../../utils/timeFormats';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
+import { useHasMuted } from '../base/useHasMuted';
 import { useChannelContext } from '../channel/ChannelContext';
 import { useThreadId } from '../channel/ThreadContext';
 import { Icon } from '../icons/Icon';
@@ -37,11 +38,7 @@ export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
     <>
       {message.refused ? <Refusal message={message} /> : null}
       <View style={styles.footer}>
-        {isGroup && !isOwn && message.user?.name ? (
-          <Text aria-hidden numberOfLines={1} style={styles.name}>
-            {message.user.name}
-          </Text>
-        ) : null}
+        {isGroup && !isOwn && message.user?.name ? <Writer user={message.user} /> : null}
         {waits || isMarked ? (
           <MessageStatus waits={waits} readBy={readBy} isGroup={isGroup} />
         ) : null}
@@ -50,6 +47,16 @@ export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
     </>
   );
 };
+
+/** With a mark where no phone rings for what he writes */
+const Writer = ({ user }: { user: ChatUser }) => (
+  <>
+    <Text aria-hidden numberOfLines={1} style={styles.name}>
+      {user.name}
+    </Text>
+    {useHasMuted(user.id) ? <Icon name="Mute" pathFill={colors.grey_dark} {...SMALL} /> : null}
+  </>
+);
 
 /** Stays until the doctor closes it or tries again, with the text that he had written. */
 const Refusal = ({ message }: { message: ChatMessage }) => {

@@ -1,8 +1,9 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { useChatContext, useClient } from '../../../chat-kit/base/ChatContext';
+import { useClient } from '../../../chat-kit/base/ChatContext';
 import { chatTexts } from '../../../chat-kit/base/chatTexts';
 import { colors } from '../../../chat-kit/base/theme';
+import { useHasMuted } from '../../../chat-kit/base/useHasMuted';
 import { useHeard } from '../../../chat-kit/base/useHeard';
 import { otherMembersOf } from '../../../chat-kit/channel/channelMembers';
 import { Avatar } from '../../../chat-kit/message/Avatar';
@@ -19,10 +20,9 @@ import { repeatable, useChatChange } from './useChatChange';
 
 const Details = ({ channel }: { channel: ChatChannel }) => {
   const client = useClient();
-  const { mutedUsers } = useChatContext();
   const other = useHeard(channel, () => otherMembersOf(channel, client.userID)[0]?.user);
   const channelMute = useChannelMute(channel);
-  const isMuted = mutedUsers.some(({ target }) => target.id === other?.id);
+  const isMuted = useHasMuted(other?.id);
   const userMute = useChatChange(
     repeatable((id: string) => (isMuted ? client.unmuteUser(id) : client.muteUser(id))),
   );
