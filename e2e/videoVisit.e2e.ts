@@ -7,7 +7,7 @@ import { opens } from './openScreen.ts';
 import { isSeen, openDevicesOf } from './roomMedia.ts';
 import { button } from './seen.ts';
 
-const { openPhone, signIn, control, ask, address, closePhone } = journeys();
+const { openPhone, signIn, signInAnew, control, ask, address, closePhone } = journeys();
 
 const DEVICES = { permissions: ['camera', 'microphone'] };
 const APPOINTMENT = 6001;
@@ -60,6 +60,19 @@ const leaves = async (page: Page, how: 'Kết thúc' | 'Quay lại sau') => {
   await button(page, how).click();
   await page.getByRole('heading', { name: 'Chi tiết lịch hẹn' }).waitFor();
 };
+
+test('a visit takes place behind a firewall that swallows web sockets', async () => {
+  const doctor = await signInAnew('doctor@zeva.test', DEVICES);
+  // Reloaded, so that no line of the page is from before.
+  await doctor.context().routeWebSocket(/socket\.io/, () => {});
+  await doctor.reload();
+  await doctor.getByRole('tablist').waitFor();
+  await openRoute(doctor, 'TelemedicineDetailScreen', { id: APPOINTMENT });
+  await button(doctor, 'Tham gia cuộc gọi').click();
+  const patient = await patientComes();
+  await Promise.all([isSeen(doctor, HOA), isSeen(patient, ANH)]);
+  await closePhone(doctor);
+});
 
 test('a lost connection comes back, and one lost for good closes no visit', async () => {
   const [doctor, patient] = await Promise.all([doctorComes(), patientComes()]);

@@ -1,5 +1,6 @@
 import { io, type Socket } from 'socket.io-client';
-import { watchedLine, watchLine } from '../sockets/watchLine';
+import { openLine } from '../sockets/openLine';
+import { watchLine } from '../sockets/watchLine';
 import { callHost } from './callHost';
 import type { ClientMessages, ServerMessages } from './protocol';
 
@@ -74,7 +75,7 @@ export class VoiceLine {
 
   private connect() {
     const { onState, onSignal, onOpen, onLost } = this.listeners;
-    const socket: VoiceSocket = io(`${callHost.address()}/voice`, watchedLine);
+    const socket: VoiceSocket = openLine(io, `${callHost.address()}/voice`);
     socket.on('state', onState);
     socket.on('signal', onSignal);
     socket.on('connect', onOpen);

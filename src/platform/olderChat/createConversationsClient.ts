@@ -1,4 +1,5 @@
-import { ALL_DAY, watchedLine, watchLine } from '../sockets/watchLine';
+import { openLine } from '../sockets/openLine';
+import { ALL_DAY, watchLine } from '../sockets/watchLine';
 
 /** Events come only after the client has been handed over. */
 export const createConversationsClient = async (address: string, accessToken: string) => {
@@ -6,10 +7,7 @@ export const createConversationsClient = async (address: string, accessToken: st
     import('socket.io-client'),
     import('./ConversationsClient'),
   ]);
-  const socket = io(`${address}/conversations`, {
-    auth: { token: accessToken },
-    ...watchedLine,
-  });
+  const socket = openLine(io, `${address}/conversations`, { token: accessToken });
   watchLine(socket, ALL_DAY);
   return new ConversationsClient(socket, accessToken, `${address}/api/conversations/media`);
 };

@@ -1,6 +1,7 @@
 import type { Socket } from 'socket.io-client';
 import { refreshScreens } from '../../utils/refreshScreens';
-import { ALL_DAY, watchedLine, watchLine } from '../sockets/watchLine';
+import { openLine } from '../sockets/openLine';
+import { ALL_DAY, watchLine } from '../sockets/watchLine';
 import type { PushClientEvents, PushMessage, PushServerEvents } from './records';
 
 const RETRY_TIME = 5000;
@@ -50,7 +51,7 @@ export class PushLine {
       setTimeout(() => this.follow(), RETRY_TIME);
       return;
     }
-    this.socket = client.io(address, { auth: { token }, ...watchedLine });
+    this.socket = openLine(client.io, address, { token });
     watchLine(this.socket, ALL_DAY);
     // What it would have told of meanwhile may be on the screen as it was before.
     this.socket.io.on('reconnect', refreshScreens);

@@ -1,6 +1,7 @@
 import type { Socket } from 'socket.io-client';
+import { openLine } from './openLine';
 import type { BroadcastClientEvents, BroadcastServerEvents } from './records';
-import { watchedLine, watchLine } from './watchLine';
+import { watchLine } from './watchLine';
 
 type BroadcastSocket = Socket<BroadcastServerEvents, BroadcastClientEvents>;
 
@@ -117,7 +118,7 @@ export class BroadcastClient {
     if (!client || this.socket || this.channels.size === 0) return;
 
     const auth = { token: this.token };
-    const socket: BroadcastSocket = client.io(this.address, { auth, ...watchedLine });
+    const socket: BroadcastSocket = openLine(client.io, this.address, auth);
     watchLine(socket);
     const tell = (channelName: string, event: string, payload: unknown) => {
       for (const channel of this.channels)

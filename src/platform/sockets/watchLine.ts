@@ -1,19 +1,6 @@
 import type { Socket } from 'socket.io-client';
 
 /**
- * Socket options for `watchLine`. It needs a connection that no other socket shares, as it closes
- * it; and a web socket from the start, because a connection can't be closed while it is being
- * upgraded from polling.
- */
-export const watchedLine = {
-  forceNew: true,
-  transports: ['websocket', 'polling'],
-  tryAllTransports: true,
-  timeout: 6_000,
-  reconnectionDelayMax: 2_000,
-};
-
-/**
  * For `watchLine`: how often a connection is checked that stays open all day, on a phone's battery.
  */
 export const ALL_DAY = { pause: 20_000, answerTime: 10_000 };

@@ -1,5 +1,6 @@
 import { io, type Socket } from 'socket.io-client';
-import { watchedLine, watchLine } from '../sockets/watchLine';
+import { openLine } from '../sockets/openLine';
+import { watchLine } from '../sockets/watchLine';
 import type { ClientMessages, Entry, Refusal, Seat, ServerMessages } from './protocol';
 
 const ANSWER_TIME = 8_000;
@@ -27,7 +28,7 @@ export class RoomLine {
     const { members, member, gone, notes, signal, message, cue, roleRequest, trackRequest, out } =
       listeners;
     this.listeners = listeners;
-    this.socket = io(`${server}/rooms`, watchedLine);
+    this.socket = openLine(io, `${server}/rooms`);
     watchLine(this.socket);
     this.socket.on('connect', () => this.resume());
     this.socket.on('disconnect', () => this.waitForServer());

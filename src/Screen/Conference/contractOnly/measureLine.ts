@@ -1,5 +1,5 @@
 import { io, type Socket } from 'socket.io-client';
-import { watchedLine } from '../../../platform/sockets/watchLine';
+import { openLine } from '../../../platform/sockets/openLine';
 import type { ClientMessages, ServerMessages } from '../../../platform/videoRooms/protocol';
 
 const PAUSE = 3_000;
@@ -13,7 +13,7 @@ const qualityOf = (time: number) => TIMES.filter((limit) => time <= limit).lengt
 
 /** How well the rooms can be reached, again and again. Returns a function that ends it. */
 export const measureLine = (server: string, onMeasure: (quality: number) => void) => {
-  const socket: Socket<ServerMessages, ClientMessages> = io(`${server}/rooms`, watchedLine);
+  const socket: Socket<ServerMessages, ClientMessages> = openLine(io, `${server}/rooms`);
   let next: ReturnType<typeof setTimeout>;
   const measure = async () => {
     clearTimeout(next);
