@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { getDocument } from 'pdfjs-dist/legacy/build/pdf.mjs';
 import type { Page } from 'playwright-core';
 import { journeys, signInOn, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
@@ -161,6 +162,28 @@ test('in a browser that translates pages, a patient’s new value takes the plac
   await control('measure', { person: 20001, code: 'huyet_ap', value: '172/98' });
   await open();
   await pressure('172/98').waitFor();
+});
+
+/** What stands on paper, without blanks: a PDF has them within words, too. */
+const printed = async (page: Page) => {
+  const data = new Uint8Array(await page.pdf({ format: 'A4' }));
+  const pdf = await getDocument({ data, verbosity: 0 }).promise;
+  const sheets = Array.from({ length: pdf.numPages }, async (_, index) => {
+    const { items } = await (await pdf.getPage(index + 1)).getTextContent();
+    return items.map((item) => ('str' in item ? item.str : '')).join('');
+  });
+  return (await Promise.all(sheets)).join('').replace(/\s/g, '');
+};
+
+test('results are printed to their last row, and a list that goes on says so', async () => {
+  const page = await signIn();
+  await page.setViewportSize({ width: 1366, height: 650 });
+  await openRoute(page, 'TabCLS', { id: 11001 });
+  await page.getByText('eGFR').waitFor();
+  assert.match(await printed(page), /TroponinT.*eGFR82/);
+  await openRoute(page, 'MedicineList', { person_diseases_id: 7001, person_id: 20001 });
+  await page.getByText('Metformin 1000 mg').waitFor();
+  assert.match(await printed(page), /Bảninnàykhôngđầyđủ.*Metformin1000mg/);
 });
 
 test('the built app brings the licences of its packages along', async () => {

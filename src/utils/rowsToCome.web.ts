@@ -56,3 +56,10 @@ export const tabToRows = (element: Element, isForward: boolean) => {
     return !!next;
   });
 };
+
+/** Whether a long list has more rows than are drawn */
+export const lacksRows = (list: Element) => {
+  const row = [...list.querySelectorAll('*')].find(rowsAround);
+  const rows = row && rowsAround(row);
+  return !!rows && !!(lastDrawn(rows, true) || lastDrawn(rows, false));
+};

@@ -1,0 +1,2 @@
+// A phone prints nothing of the app.
+export {};
