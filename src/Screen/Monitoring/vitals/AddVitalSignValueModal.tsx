@@ -36,6 +36,17 @@ type Props = {
 /** As doctors write it, with a comma or a point */
 const NUMBER = /^\d+([.,]\d+)?$/;
 
+/**
+ * What stands in the fields once this text is in one of them. Which number is meant in a pasted "Glucose
+ * 2h 7.8" only the doctor can say: it stays as it is, since its digits alone would read as 27.8.
+ */
+const withText = (values: string[], part: number, text: string) => {
+  const numbers = text.match(/\d[\d.,]*/g) ?? [''];
+  if (text.includes('/') && numbers.length === 2 && values.length === 2) return numbers;
+  const typed = numbers.length > 1 ? text : numbers[0];
+  return values.map((value, index) => (index === part ? (typed ?? '') : value));
+};
+
 /** Many iPhones offer only a comma, and not everyone who reads the value knows it. */
 const sentValue = (values: string[]) => values.join('/').replaceAll(',', '.');
 
@@ -118,10 +129,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
               <TextInput
                 autoFocus={part === 0}
                 value={values[part]}
-                onChangeText={(text) => {
-                  const typed = text.replace(/[^\d.,]/g, '');
-                  type(values.map((value, index) => (index === part ? typed : value)));
-                }}
+                onChangeText={(text) => type(withText(values, part, text))}
                 aria-label={label}
                 placeholder={isForNow ? '--' : '0'}
                 placeholderTextColor={PLACEHOLDER_COLOR}

@@ -108,6 +108,37 @@ it('doesn’t say that there are no data when nothing is watched', async () => {
   expect(getStatHistories).not.toHaveBeenCalled();
 });
 
+it('takes of a pasted text only what can be but one value', async () => {
+  const sugar = { code: 'duong_huyet', name: 'Glucose', unit: 'mmol/L', is_monitor: 1 };
+  const pressure = { code: 'huyet_ap', name: 'Blood pressure', unit: 'mmHg', is_monitor: 1 };
+  const updatePersonStatValues = jest.fn(async () => envelope(null));
+  const requests = {
+    getSettingMonitor: async () => envelope({ data: [sugar, pressure] }),
+    getPersonStats: async () => envelope([]),
+    getStatHistories: async () => envelope({ data: [], current_page: 1, last_page: 1 }),
+    updatePersonStatValues,
+  };
+  await openScreen(VitalSigns, requests, { person_diseases_id: 9, person_id: 7 });
+  await press('Add: Glucose');
+  // Two cells of a table, and a value with its name
+  for (const unclear of ['7,2\t8', 'Glucose 2h 7.8']) {
+    fireEvent.changeText(screen.getByPlaceholderText('0'), unclear);
+    await press('Save');
+  }
+  expect(updatePersonStatValues).not.toHaveBeenCalled();
+  const saved = (value: string) =>
+    expect(updatePersonStatValues).toHaveBeenLastCalledWith(7, {
+      values: [expect.objectContaining({ value })],
+    });
+  fireEvent.changeText(screen.getByPlaceholderText('0'), ' 7,8 mmol/L');
+  await press('Save');
+  saved('7.8');
+  await press('Add: Blood pressure');
+  fireEvent.changeText(screen.getByLabelText('Systolic'), '138/82 mmHg');
+  await press('Save');
+  saved('138/82');
+});
+
 it.each([
   ['is there already', '36.5', 1],
   ['never arrived, unlike another one', '36.6', 2],
