@@ -4,6 +4,9 @@ const mockTake = jest.fn();
 const mockAdd = jest.fn();
 const mockOpen = jest.fn();
 let mockOwn = 'v=0';
+let mockState = 'new';
+let mockPlaces: object[] = [];
+const mockRestart = jest.fn();
 jest.mock('./webrtc', () => ({
   RTCPeerConnection: class {
     constructor(settings: RTCConfiguration) {
@@ -13,7 +16,11 @@ jest.mock('./webrtc', () => ({
     setRemoteDescription = mockTake;
     addIceCandidate = mockAdd;
     async setLocalDescription() {}
-    getTransceivers = () => [];
+    getTransceivers = () => mockPlaces;
+    restartIce = mockRestart;
+    get connectionState() {
+      return mockState;
+    }
     localDescription = { toJSON: () => ({ type: 'offer', sdp: mockOwn }) };
   },
 }));
@@ -29,6 +36,28 @@ it('tells nobody where a doctor is once there is a relay', () => {
   };
   expect(policyWith(finder)).toBe('all');
   expect(policyWith(finder, relay)).toBe('relay');
+});
+
+it('says that nothing arrives where a firewall leaves no way, and looks for one again', async () => {
+  jest.useFakeTimers();
+  const onAway = jest.fn();
+  const link = new PeerLink({ ...callbacks, onAway });
+  const waitAfterAnswer = async () => {
+    await link.receive({ description: { type: 'answer', sdp: 'v=0' } });
+    jest.advanceTimersByTime(30_000);
+  };
+  // Nobody sends anything yet.
+  await waitAfterAnswer();
+  mockPlaces = [{ currentDirection: 'sendrecv' }];
+  mockState = 'connected';
+  await waitAfterAnswer();
+  expect(onAway).not.toHaveBeenCalled();
+  mockState = 'new';
+  await waitAfterAnswer();
+  expect(onAway.mock.calls).toEqual([[true]]);
+  expect(mockRestart).toHaveBeenCalledTimes(1);
+  mockPlaces = [];
+  jest.useRealTimers();
 });
 
 it('doesn’t begin to read what would stop the phone for minutes', async () => {

@@ -41,6 +41,12 @@ const MOST_AT_ONCE = 190_000;
 /** Places in an offer, each some thousand characters long */
 const MOST_EMPTY = 3;
 
+/**
+ * In milliseconds. A browser gives up a way that leads nowhere sooner, and says so; but where a firewall
+ * blocks the relay it finds none to try, and would look for one without a word.
+ */
+const SEARCH_TIME = 20_000;
+
 const isRelay = ({ urls }: RTCIceServer) => [urls].flat().some((url) => /^turns?:/.test(url));
 
 /**
@@ -63,6 +69,7 @@ export class PeerLink {
   private heard = 0;
   /** How much has been sent since when */
   private minute = { start: 0, length: 0 };
+  private search?: ReturnType<typeof setTimeout>;
   private readonly inTurn = taskQueue();
   private readonly options: Options;
 
@@ -135,6 +142,7 @@ export class PeerLink {
 
   close() {
     this.isClosed = true;
+    clearTimeout(this.search);
     this.connection.close();
   }
 
@@ -174,6 +182,8 @@ export class PeerLink {
       type,
       sdp: this.ways.within(withUsualExtras(sdp)),
     });
+    clearTimeout(this.search);
+    this.search = setTimeout(() => this.endSearch(), SEARCH_TIME);
     if (type !== 'offer') return;
     if (!this.options.isPolite) this.isTurnOpen = false;
     await this.connection.setLocalDescription();
@@ -212,6 +222,15 @@ export class PeerLink {
     const { length } = JSON.stringify(signal);
     this.minute.length += length;
     if (length <= MOST_AT_ONCE) this.options.send(signal);
+  }
+
+  private endSearch() {
+    const isUsed = this.connection
+      .getTransceivers()
+      .some(({ currentDirection }) => /send|recv/.test(currentDirection ?? ''));
+    if (!isUsed || this.connection.connectionState === 'connected') return;
+    this.options.onAway(true);
+    this.connection.restartIce();
   }
 
   /** Another network may need another path. */
