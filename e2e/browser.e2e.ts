@@ -180,10 +180,12 @@ test('results are printed to their last row, and a list that goes on says so', a
   await page.setViewportSize({ width: 1366, height: 650 });
   await openRoute(page, 'TabCLS', { id: 11001 });
   await page.getByText('eGFR').waitFor();
-  assert.match(await printed(page), /TroponinT.*eGFR82/);
+  // Until the screen has slid in
+  assert.ok(await until(async () => /TroponinT.*eGFR82/.test(await printed(page))));
   await openRoute(page, 'MedicineList', { person_diseases_id: 7001, person_id: 20001 });
   await page.getByText('Metformin 1000 mg').waitFor();
-  assert.match(await printed(page), /Bảninnàykhôngđầyđủ.*Metformin1000mg/);
+  const isInPart = /Bảninnàykhôngđầyđủ.*Metformin1000mg/;
+  assert.ok(await until(async () => isInPart.test(await printed(page))));
 });
 
 test('the built app brings the licences of its packages along', async () => {
