@@ -46,6 +46,8 @@ type CheckinRow = {
   date: string;
   status: MdtCheckinStatus;
   reason: string | null;
+  /** On a case of that day, perhaps before the meeting began */
+  hasDecided?: true;
 };
 
 export const mdtRooms = new Table<MdtRoomRow>(9001);
@@ -125,9 +127,10 @@ export const viewOfCheckin = (row: CheckinRow): MdtCheckin => ({
   doctor: { name: doctorById(row.doctorId)?.name ?? '' },
 });
 
-type Answer = Omit<CheckinRow, 'id'>;
+type Answer = Omit<CheckinRow, 'id' | 'hasDecided'>;
+type Part = Pick<Answer, 'roomId' | 'doctorId' | 'date'>;
 
-const knownAnswer = (given: Answer) =>
+const knownAnswer = (given: Part) =>
   checkins.rows.find(
     ({ roomId, doctorId, date }) =>
       roomId === given.roomId && doctorId === given.doctorId && date === given.date,
@@ -143,7 +146,8 @@ export const isDenial = (given: Answer) => {
   const isInside =
     given.date === dayOf(given.roomId) &&
     findOpenRoom(roomName)?.places.some((place) => place.accountId === accountId);
-  return !hasCome(given) && (isInside || (hasBegun && hasCome(knownAnswer(given))));
+  const known = knownAnswer(given);
+  return !hasCome(given) && (isInside || known?.hasDecided || (hasBegun && hasCome(known)));
 };
 
 /** One record for each room, doctor and day. */
@@ -152,6 +156,16 @@ export const checkIn = (given: Answer) => {
   const reason = given.status === ABSENT ? given.reason : null;
   if (known) return Object.assign(known, given, { reason });
   return checkins.add({ ...given, reason });
+};
+
+const noteComing = (part: Part) => {
+  const known = knownAnswer(part);
+  return known && hasCome(known) ? known : checkIn({ ...part, status: ONLINE, reason: null });
+};
+
+/** A script needn't enter the meeting for it: the summary would name only the others. */
+export const noteDecision = (part: Part) => {
+  noteComing(part).hasDecided = true;
 };
 
 /** Since when each meeting has been running, and who is in it */
@@ -172,15 +186,7 @@ const dayOf = (roomId: number) => wallTime(runningLog(roomId)?.start ?? now()).s
 onEntry((roomName, accountId) => {
   const room = mdtRooms.rows.find((candidate) => candidate.roomName === roomName);
   const doctorId = accountById(accountId)?.doctorId;
-  if (!room || !doctorId) return;
-  const given: Answer = {
-    roomId: room.id,
-    doctorId,
-    date: dayOf(room.id),
-    status: ONLINE,
-    reason: null,
-  };
-  if (!hasCome(knownAnswer(given))) checkIn(given);
+  if (room && doctorId) noteComing({ roomId: room.id, doctorId, date: dayOf(room.id) });
 });
 
 export const joinLog = (roomId: number, doctorId: number) => {

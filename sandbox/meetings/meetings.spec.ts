@@ -106,6 +106,22 @@ test('whoever is in the video room has come, whatever his phone says', async () 
   assert.deepEqual([await status(), denial.status], [1, 422]);
 });
 
+test('whoever decides on a case has taken part, also without entering the meeting', async () => {
+  const { get, post } = await signIn('hospital');
+  const doctor_id = (await get('api/go/auth/doctor/mobile/v2/me')).body.id;
+  const date = wallTime(new Date()).slice(0, 10);
+  const say = async (status: number) =>
+    (await post('api/doctor/mdt-checkin', { mdt_room_id: DAILY, doctor_id, date, status })).status;
+  assert.equal(await say(2), 200);
+
+  const cases = `api/doctor/mdt-room-diseases?mdt_room_id=${DAILY}&date=${date}`;
+  const [{ id }] = (await get(cases)).body.data.data;
+  await post(`api/doctor/mdt-room-diseases/${id}/update-status`, { status: 2 });
+  const own = `api/doctor/mdt-checkin?mdt_room_id=${DAILY}&doctor_id=${doctor_id}&date=${date}`;
+  assert.equal((await get(own)).body.data.data[0].status, 1);
+  assert.equal(await say(2), 422);
+});
+
 test('only the members of a room turn its slides', async () => {
   const heard: number[] = [];
   const enter = async (user: string) => {

@@ -29,6 +29,7 @@ import {
   membershipIn,
   memberships,
   membersOfRoom,
+  noteDecision,
   ON_SITE,
   ONLINE,
   ownMdtRoom,
@@ -232,6 +233,7 @@ const caseRequests: Requests = {
     const row = ownCase(call, call.params.id);
     if (![0, 2].includes(call.body.status)) throw refusal(400, { message: 'Only 0 and 2' });
     row.status = call.body.status;
+    noteDecision({ roomId: row.roomId, doctorId: call.account.doctorId, date: row.date });
     return envelope(null);
   },
   'GET api/doctor/mdt-room-disease-attachment': (call) => {
