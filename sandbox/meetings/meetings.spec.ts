@@ -7,6 +7,8 @@ import { testServer, until } from '../testServer.ts';
 
 const { BroadcastClient } = await import('../../src/platform/sockets/BroadcastClient.ts');
 
+// The cases of today would elsewhere be those of another day.
+process.env.TZ = 'Asia/Ho_Chi_Minh';
 const { signIn, address } = testServer();
 const DAILY = 9001;
 const HANDOVER = 9501;
@@ -120,6 +122,17 @@ test('whoever decides on a case has taken part, also without entering the meetin
   const own = `api/doctor/mdt-checkin?mdt_room_id=${DAILY}&doctor_id=${doctor_id}&date=${date}`;
   assert.equal((await get(own)).body.data.data[0].status, 1);
   assert.equal(await say(2), 422);
+});
+
+test('nobody undoes what earlier meetings have decided', async () => {
+  const { get, post } = await signIn('hospital');
+  const decided = async () =>
+    (await get(`api/doctor/mdt-room-diseases?mdt_room_id=${DAILY}&status=2&limit=100`)).body.data
+      .data;
+  const oldest = (await decided()).at(-1);
+  const path = `api/doctor/mdt-room-diseases/${oldest.id}/update-status`;
+  assert.equal((await post(path, { status: 0 })).status, 409);
+  assert.deepEqual((await decided()).at(-1), oldest);
 });
 
 test('only the members of a room turn its slides', async () => {

@@ -1,6 +1,8 @@
 import { files as documents } from '../circleDocuments/documents.ts';
 import { rightsIn } from '../circles/rights.ts';
+import { HOUR, now } from '../clock.ts';
 import { accountOfDoctor } from '../doctors/accounts.ts';
+import { wallTime } from '../hospitalClock.ts';
 import { addressOfStudy, studyCalled } from '../labResults/imaging.ts';
 import { tellDeedOf } from '../notices/notices.ts';
 import {
@@ -216,6 +218,12 @@ const isShown = ({ account }: Call, accession: string) => {
   );
 };
 
+/** The day of its meeting, which may go on after midnight */
+const isUnderDiscussion = (date: string) =>
+  [-12, 12].some(
+    (hours) => wallTime(new Date(now().getTime() + hours * HOUR)).slice(0, 10) === date,
+  );
+
 /** Fewer files than a case has, so that the app has to load a second page. */
 const FILES_A_PAGE = 3;
 
@@ -232,6 +240,9 @@ const caseRequests: Requests = {
   'POST api/doctor/mdt-room-diseases/:id/update-status': (call) => {
     const row = ownCase(call, call.params.id);
     if (![0, 2].includes(call.body.status)) throw refusal(400, { message: 'Only 0 and 2' });
+    // Weeks later, one member could undo by himself what all had decided, and nobody would know.
+    if (!isUnderDiscussion(row.date))
+      throw refusal(409, { message: 'Ca bệnh này không thuộc cuộc họp hôm nay.' });
     row.status = call.body.status;
     noteDecision({ roomId: row.roomId, doctorId: call.account.doctorId, date: row.date });
     return envelope(null);
