@@ -106,6 +106,38 @@ test('a bed is given once, and a patient has one bed at a time', async () => {
   assert.equal((await anh.post(create, mixed)).status, 400);
 });
 
+test('hours that are over put no second patient into a bed, and nobody into two', async () => {
+  const doctor = await signIn();
+  const [hoa, dung] = [
+    await patientNamed(doctor, 'Nguyễn Thị Hoa'),
+    await patientNamed(doctor, 'Lâm Chí Dũng'),
+  ];
+  const span = `from=${day(0)}&to=${day(0)}&keyword=${encodeURIComponent(hoa.name)}`;
+  const [stay] = await listOf<ReservationRow>(
+    doctor,
+    `api/go/reservations/mobiles?ws_id=${WARD}&status=2&${span}`,
+  );
+  const { bed, room } = (await doctor.get(`api/go/reservations/${stay?.ID}`)).body.data;
+  const [free] = await freeBeds(doctor);
+  assert.ok(free);
+
+  const over = { date_in: `${day(-30)} 08:00`, date_out: `${day(-29)} 08:00` };
+  const beside = { bed_id: bed.ID, room_id: room.ID };
+  assert.equal(
+    (await doctor.post(create, { ...stayFor(dung, free), ...beside, ...over })).status,
+    400,
+  );
+  const { body } = await doctor.post(create, { ...stayFor(hoa, free), ...over });
+  assert.equal(body.err?.Reservation.bed.name, bed.name);
+
+  // His begins once she has left.
+  const later = { date_in: `${day(40)} 08:00`, date_out: `${day(41)} 08:00` };
+  const booked = { ...stayFor(dung, free), ...beside, ...later };
+  const { ID } = (await doctor.post(create, booked)).body.data;
+  const update = `api/go/reservations/update/${ID}`;
+  assert.equal((await put(doctor, update, { ...booked, ...over })).status, 400);
+});
+
 test('who is late has his bed until he is discharged', async () => {
   const doctor = await signIn();
   const tu = await patientNamed(doctor, 'Dương Văn Tư');

@@ -13,6 +13,7 @@ import {
   stays,
   staysOfClinic,
   touches,
+  untilNow,
 } from './stays.ts';
 import {
   detailOfBed,
@@ -75,7 +76,7 @@ const roomRequests: Requests = {
     return pageOf(found.map(gridBedIn(spanOf(call.query))), call.query, 100);
   },
   'GET api/go/beds/slots': (call) => {
-    const span = spanOf(call.query);
+    const span = untilNow(spanOf(call.query));
     const found = bedsOfClinic(ownClinic(call, call.query.get('workspace_id')));
     const free = found.filter((bed) => isFree(bed, span));
     return pageOf(free.map(viewOfFreeBed), call.query, 100);

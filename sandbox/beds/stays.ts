@@ -62,6 +62,12 @@ const holdsBedIn = (stay: StayRow, span: Span) =>
 export const staysOfClinic = (clinicId: number) =>
   stays.rows.filter(({ bed }) => bed.room.floor.clinicId === clinicId);
 
+/**
+ * For how long a bed has to be free: whoever gets it for hours that are over lies there still, until he
+ * is discharged.
+ */
+export const untilNow = ({ from, to }: Span): Span => ({ from, to: to > now() ? to : now() });
+
 export const isFree = (bed: BedRow, span: Span, except?: StayRow) =>
   !stays.rows.some((stay) => stay.bed === bed && stay !== except && holdsBedIn(stay, span));
 

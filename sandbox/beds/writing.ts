@@ -23,6 +23,7 @@ import {
   type Span,
   type StayRow,
   stays,
+  untilNow,
 } from './stays.ts';
 
 export const ownStay = (call: Call, id?: string | number | null) => {
@@ -51,8 +52,10 @@ const placeFor = (call: Call, except?: StayRow) => {
     bed?.room.floor.clinicId === clinicId &&
     bed.room.id === body.room_id;
   if (!record || !bed || !fits) throw refusal(400, { message: 'Patient, record and bed differ' });
-  const other = otherStayOf(record.id, span, except);
-  return { span, record, bed, other };
+  // The next patient may have come to a bed that is still somebody's.
+  const isThere = except?.bed === bed && except.dateIn <= now();
+  const needed = isThere ? span : untilNow(span);
+  return { span, needed, record, bed, other: otherStayOf(record.id, needed, except) };
 };
 
 type Place = ReturnType<typeof placeFor>;
@@ -79,7 +82,7 @@ const begin = ({ account }: Call, { span, record, bed }: Place, previous?: StayR
 const create = (call: Call): ReservationAnswer => {
   const place = placeFor(call);
   if (place.other) return conflictWith(place.other);
-  if (!isFree(place.bed, place.span)) throw taken();
+  if (!isFree(place.bed, place.needed)) throw taken();
   const stay = begin(call, place);
   addBeginning(stay, call.account.doctorId);
   return { data: { ID: stay.id } };
@@ -89,8 +92,8 @@ const transfer = (call: Call): ReservationAnswer => {
   const { previous_reservation_id }: TransferBody = call.body;
   const previous = runningStay(call, previous_reservation_id);
   const place = placeFor(call, previous);
-  const { span, record, bed, other } = place;
-  if (other || record.id !== previous.recordId || !isFree(bed, span, previous)) throw taken();
+  const { needed, record, bed, other } = place;
+  if (other || record.id !== previous.recordId || !isFree(bed, needed, previous)) throw taken();
   const stay = begin(call, place, previous);
   Object.assign(previous, { endedAt: now(), status: MOVED });
   addMove(previous, stay, call.account.doctorId);
@@ -99,12 +102,12 @@ const transfer = (call: Call): ReservationAnswer => {
 
 const changeTimes = (call: Call): ReservationAnswer => {
   const stay = runningStay(call, call.params.id);
-  const { span, record, bed, other } = placeFor(call, stay);
+  const { span, needed, record, bed, other } = placeFor(call, stay);
   // Its own bed may be another patient's by then.
   if (record.id !== stay.recordId || bed !== stay.bed)
     throw refusal(400, { message: 'Only the times change' });
   if (other) return conflictWith(other);
-  if (!isFree(bed, span, stay)) throw taken();
+  if (!isFree(bed, needed, stay)) throw taken();
   countChange(call.account, `stay ${stay.id}`);
   const former = [stay.dateIn, stay.dateOut].map((date) => wallTime(date).slice(0, 16));
   const content = `Đã đổi thời gian nằm, trước đó là ${former.join(' – ').replaceAll('T', ' ')}`;
