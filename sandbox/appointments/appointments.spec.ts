@@ -125,6 +125,16 @@ test('an online appointment is paid in steps that never go back', async () => {
   assert.equal(kept.body.data.status, 3, 'nothing tells that he has paid');
 });
 
+test('nobody pays more for a visit than was agreed before it', async () => {
+  const { get, post } = await signIn();
+  const invoice = async () =>
+    ((await get('api/v2/doctor/appointments/6015')).body.data as Appointment).invoice;
+  const agreed = await invoice();
+  assert.equal(agreed?.status, 1);
+  assert.equal((await post(`api/doctor/invoices/${agreed?.id}`, { price: '900000' })).status, 422);
+  assert.deepEqual(await invoice(), agreed);
+});
+
 test('no doctor keeps a patient’s phone ringing by reminders and new times', async () => {
   const doctor = await signIn();
   const [first, second] = await slotsOf(doctor, 901, day(at(53)));

@@ -218,10 +218,10 @@ export const appointmentRequests: Requests = {
     return envelope({ ...invoice, appt: { id, request_id, method, clinic_id, person } });
   },
   'POST api/doctor/invoices/:id': (call) => {
-    const { invoice } = invoiceOf(call);
+    const { record, invoice } = invoiceOf(call);
     const price = Number(call.body.price);
-    // Whoever has sent his transfer has paid what stood there.
-    if (invoice.price === 0 || invoice.status !== 1 || !isPrice(price))
+    // Whoever has sent his transfer has paid what stood there, and after the visit nobody can say no.
+    if (invoice.price === 0 || invoice.status !== 1 || hasBegun(record) || !isPrice(price))
       throw refusal(422, { message: 'The price stands' });
     invoice.price = price;
     return envelope(invoice);
