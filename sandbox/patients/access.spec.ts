@@ -3,6 +3,9 @@ import { test } from 'node:test';
 import type { TopicMedia } from '../../src/api/records/topics.ts';
 import { addPlan, plans, type TeamRow } from '../carePlans/plans.ts';
 import '../carePlans/samples.ts';
+import { accountOfDoctor } from '../doctors/accounts.ts';
+import type { Call, Handler } from '../router.ts';
+import { scanCodeRequests } from '../scanCodes/requests.ts';
 import { testServer } from '../testServer.ts';
 import { isFamilyOf } from './access.ts';
 
@@ -110,6 +113,21 @@ test('who asks for a plan by its number waits for the patient, unless he is a co
   // The team and the patient hear of it.
   const topics = await (await signIn()).get('api/doctor/person-diseases/7002/topics?types[]=12');
   assert.equal(topics.body.data.data[0].doctor.id, 507);
+});
+
+test('nobody joins the care teams of a whole hospital by a script', () => {
+  const [sample] = plans.rows;
+  const doctor_id = 508;
+  const request = scanCodeRequests[
+    'POST api/go/health_profiles/profile/v1/request_access_permit'
+  ] as Handler;
+  const join = () => {
+    const { id: _, ...others } = sample as (typeof plans.rows)[number];
+    const body = { doctor_id, person_diseases_id: addPlan({ ...others, team: [] }).id };
+    return request({ account: accountOfDoctor(doctor_id), body } as unknown as Call);
+  };
+  for (let count = 0; count < 200; count += 1) join();
+  assert.throws(join, { status: 429 });
 });
 
 test('whoever leaves a care team reads no more of the patient, whatever he has written or begun meanwhile', async () => {

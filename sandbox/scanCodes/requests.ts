@@ -44,14 +44,14 @@ const accessTo = (plan: PlanRecord, doctorId: number) =>
 const ask = (plan: PlanRecord, account: Account) => {
   const doctor_id = account.doctorId;
   const isColleague = mayOpen(plan, doctor_id) && !plan.takenOut.has(doctor_id);
+  // A script asks thousands: some patients would agree, and who is a colleague joins all their teams.
+  countEntry(account, 'patients asked');
   if (plan === openPlan || isColleague) {
     plan.team.push({ doctor_id, role: SUPPORTER, is_accepted: 1 });
     if (isColleague) colleagues.add(`${plan.id}/${doctor_id}`);
     noteJoining(plan.id, doctor_id);
     return;
   }
-  // Of thousands whom a script asks, some would agree.
-  countEntry(account, 'patients asked');
   waiting.add(`${plan.id}/${doctor_id}`);
 };
 
