@@ -1,3 +1,4 @@
+import { parsedUrl } from './parsedUrl';
 import { settings } from './settings';
 
 const { production, development, fileRoots } = settings;
@@ -19,9 +20,13 @@ const roots = [production, development]
  */
 const LOCAL = /^(file|content|blob|ph|assets-library):/i;
 
+/** By "..", an address leads out of a folder, to whoever else has one on the same host. */
+const isBelow = (root: string, address: string) =>
+  address.startsWith(root) && !!parsedUrl(address)?.href.startsWith(parsedUrl(root)?.href ?? root);
+
 /**
  * Whether a file lies with the platform's own servers. Whatever else a colleague names is loaded
  * only when the doctor asks for it: its server learns who has looked, and when.
  */
 export const isOwnFile = (address: string) =>
-  LOCAL.test(address) || roots.some((root) => address.startsWith(root));
+  LOCAL.test(address) || roots.some((root) => isBelow(root, address));
