@@ -16,7 +16,7 @@ import { CommentComposer } from './parts/CommentComposer';
 import { PatientMenu } from './parts/PatientMenu';
 import { TopicMenu } from './parts/TopicMenu';
 import { TopicThread } from './parts/TopicThread';
-import { usePatientName, useTopic } from './queries';
+import { useTopic, useTopicPatient } from './queries';
 import { type CurrentItem, patientOf } from './records';
 import type { TopicParams } from './routes';
 
@@ -36,7 +36,7 @@ const Topic = ({ topicId, title }: Props) => {
   const place = useReadingPlace();
   const query = useTopic(topicId, place.isAtNewest);
   const patient = patientOf(query.data);
-  const patientName = usePatientName(patient.personId, patient.account?.name);
+  const patientName = useTopicPatient(patient.personId, patient.account?.name);
   const [current, setCurrent] = useState<CurrentItem>();
   const [isMenuOpen, setMenuOpen] = useState(false);
 

@@ -100,7 +100,7 @@ const useIsJustSent = () => {
  * Whom a topic is about: a husband may ask for his wife, and would be answered as if the pills were his.
  * Only where the doctor may not read the patient, `writer` stands for him.
  */
-export const usePatientName = (personId: GivenId | undefined, writer?: string) => {
+export const useTopicPatient = (personId: GivenId | undefined, writer?: string) => {
   const query = { ...patientQuery(personId ?? ''), ...READ_ONCE, enabled: !!personId };
   const { data, error } = useScreenQuery(query);
   return data?.name ?? (error || !personId ? writer : undefined);

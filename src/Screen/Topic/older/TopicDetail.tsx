@@ -15,7 +15,7 @@ import { useDoctorId } from '../../../session/useDoctorId';
 import { showAlert } from '../../../utils/showAlert';
 import { JoiningDialog } from '../../VideoVisit/shared/JoiningDialog';
 import { PermissionBox } from '../../VideoVisit/shared/PermissionBox';
-import { usePatientName } from '../queries';
+import { useTopicPatient } from '../queries';
 import { AnswerComposer } from './AnswerComposer';
 import { CommentRow } from './parts/CommentRow';
 import { StatusRow } from './parts/StatusRow';
@@ -69,7 +69,7 @@ export default function TopicDetail() {
   const planId = topic?.person_diseases?.id ?? person_diseases_id;
 
   const isByPatient = String(topic?.person?.id) === String(patientId);
-  const patientName = usePatientName(
+  const patientName = useTopicPatient(
     topic && !isByPatient ? patientId : undefined,
     topic?.person?.name,
   );
