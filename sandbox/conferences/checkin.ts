@@ -33,8 +33,8 @@ const isToday = (time?: number | string) =>
 /** The first arrival of a day and the last departure count. */
 const record = (entry: Entry, type: number) => {
   const { checkin_time, checkout_time } = entry.times;
-  // The ticket for yesterday doesn't open today.
-  if (checkout_time && !isToday(checkout_time)) return entry.times;
+  // Not because he has left: with one request, a helper could keep everybody out the next morning.
+  if (entry.isUsedUp) return entry.times;
   const time = now().getTime();
   if (type !== IN) entry.times = { checkin_time, checkout_time: time };
   else if (!isToday(checkin_time)) entry.times = { checkin_time: time, checkout_time };

@@ -1,6 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { DAY, HOUR } from '../clock.ts';
+import { accountOf } from '../doctors/accounts.ts';
+import { doctors } from '../doctors/samples.ts';
+import type { Call, Handler } from '../router.ts';
 import { testServer } from '../testServer.ts';
+import { checkinRequests } from './checkin.ts';
+import { tickets } from './ticketSamples.ts';
 
 const { send, signIn } = testServer();
 const CONFERENCE = 31;
@@ -54,6 +60,20 @@ test('staff check an attendee in once a day, with a ticket for today', async () 
 
   const [old] = (await check(await idsOf('ZV0510'), 1)).data;
   assert.ok(Date.now() - old.checkin_time > 3_600_000);
+});
+
+test('whoever left in the evening, or was only said to, comes in the next morning', ({ mock }) => {
+  const run = checkinRequests['POST api/go/core/doctor/checkin'] as Handler;
+  const org_service_trans_ids = tickets.get(doctors.duc.code)?.entries.map(({ id }) => id);
+  const check = (type: number) => {
+    const body = { org_service_trans_ids, type };
+    // biome-ignore lint/suspicious/noExplicitAny: the answer as the app gets it
+    return (run({ account: accountOf(doctors.anh), body } as Call) as any).data[0];
+  };
+  check(2);
+  const morning = Date.now() + DAY * HOUR;
+  mock.timers.enable({ apis: ['Date'], now: morning });
+  assert.equal(check(1).checkin_time, morning);
 });
 
 test('a member enters a video room in the role that the organisers gave him', async () => {

@@ -7,7 +7,13 @@ const PAID = 2;
 const UNPAID = 1;
 const FIRST_ENTRY = 88_601;
 
-export type Entry = { id: number; payment_status: number; times: TicketCheckin };
+export type Entry = {
+  id: number;
+  payment_status: number;
+  times: TicketCheckin;
+  /** Its days are over. */
+  isUsedUp?: boolean;
+};
 
 type Ticket = { doctor: Doctor; conferenceId: number; entries: Entry[] };
 
@@ -15,11 +21,15 @@ type Ticket = { doctor: Doctor; conferenceId: number; entries: Entry[] };
 export const tickets = new Map<string, Ticket>();
 let nextEntry = FIRST_ENTRY;
 
-const sell = (doctor: Doctor, payments: number[], times: TicketCheckin = {}) =>
+const sell = (
+  doctor: Doctor,
+  payments: number[],
+  use: Pick<Entry, 'times' | 'isUsedUp'> = { times: {} },
+) =>
   tickets.set(doctor.code, {
     doctor,
     conferenceId: 31,
-    entries: payments.map((payment_status) => ({ id: nextEntry++, payment_status, times })),
+    entries: payments.map((payment_status) => ({ id: nextEntry++, payment_status, ...use })),
   });
 
 sell(doctors.lan, [PAID]);
@@ -27,4 +37,7 @@ sell(doctors.duc, [PAID, PAID]);
 sell(doctors.thao, [PAID, UNPAID]);
 /** His ticket was only valid yesterday. */
 const yesterday = at(-1, '08:10').getTime();
-sell(doctors.hung, [PAID], { checkin_time: yesterday, checkout_time: at(-1, '17:05').getTime() });
+sell(doctors.hung, [PAID], {
+  times: { checkin_time: yesterday, checkout_time: at(-1, '17:05').getTime() },
+  isUsedUp: true,
+});
