@@ -176,13 +176,10 @@ if (failedJourneys.reduce((sum, result) => sum + countOf('fail', result), 0) <= 
     // Why: a second try that succeeds would hide it.
     const [, reasons = first.output] = first.output.split(/^✖ failing tests:\n/m);
     console.log(reasons.slice(0, 5000));
-    const files = first.command.split(' ').filter((word) => word.endsWith('.ts'));
-    const again = files.map(async (file) => {
-      const second = await run(first.check, `${NODE_TEST} ${file}`);
-      console.log(`${second.ok ? '✓' : '✗'} once more: ${file}`);
-      return second;
-    });
-    results.splice(results.indexOf(first), 1, ...(await Promise.all(again)));
+    // With the same files: a journey may fail only because of what one before it has left behind.
+    const second = await run(first.check, first.command);
+    console.log(`${second.ok ? '✓' : '✗'} once more: ${first.command}`);
+    results.splice(results.indexOf(first), 1, second);
   }
 
 const failed = results.filter(({ ok }) => !ok);

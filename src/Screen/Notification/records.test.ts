@@ -16,8 +16,8 @@ test.each([
 });
 
 test('no answer of a patient stops the list of notices, whatever he writes', () => {
-  const start = performance.now();
+  const start = process.cpuUsage();
   for (const begun of ['<a href="', '<a href="">', '<a '])
     textOf({ data: { body: begun.repeat(3000) } });
-  expect(performance.now() - start).toBeLessThan(1000);
+  expect(process.cpuUsage(start).user).toBeLessThan(1_000_000);
 });

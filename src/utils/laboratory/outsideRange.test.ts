@@ -190,8 +190,8 @@ it.each([
 
 test('a page that was read as one value, or as its limits, keeps nobody waiting', () => {
   const page = `5${'\n\t '.repeat(800)}x`;
-  const start = performance.now();
+  const start = process.cpuUsage();
   for (const row of [{ value: page }, { unit: page }, { low: page }])
     expect(outsideRange({ value: '4', low: '3', high: '5', ...row })).toBe('unclear');
-  expect(performance.now() - start).toBeLessThan(1000);
+  expect(process.cpuUsage(start).user).toBeLessThan(1_000_000);
 });

@@ -13,7 +13,7 @@ type Props = { invoice: Invoice; onConfirm: () => void };
 /** The photo of the transfer, and the doctor's word that the money has come. */
 export const PaymentProof = ({ invoice, onConfirm }: Props) => {
   const [isPhotoOpen, setPhotoOpen] = useState(false);
-  const { status, verify_photo: photo } = invoice;
+  const { status, verify_photo: photo, appt } = invoice;
 
   return (
     <BottomBar>
@@ -34,7 +34,11 @@ export const PaymentProof = ({ invoice, onConfirm }: Props) => {
         />
       </View>
       {photo && isPhotoOpen ? (
-        <PictureViewer pictures={[avatarUrl(photo).uri]} onClose={() => setPhotoOpen(false)} />
+        <PictureViewer
+          pictures={[avatarUrl(photo).uri]}
+          caption={appt?.person?.name}
+          onClose={() => setPhotoOpen(false)}
+        />
       ) : null}
     </BottomBar>
   );
