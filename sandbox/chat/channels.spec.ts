@@ -652,11 +652,15 @@ test('whoever has a new name is called so at once in the chats of his colleagues
   const { message: question } = await channel.sendMessage({ text: 'Heparin?' });
   await ofHuy.sendMessage({ text: 'Ngưng', parent_id: question?.id });
   const { post } = await signIn('partner');
-  await post('api/doctor/me', { name: 'Phạm Gia Bảo Huy', phone: '0900000000' });
+  const rename = async (name: string) => {
+    await post('api/doctor/me', { name });
+    await control('confirm-name', { email: 'partner@zeva.test' });
+  };
+  await rename('Phạm Gia Bảo Huy');
   await until(() => channel.state.members[HUY]?.user?.name === 'Phạm Gia Bảo Huy');
-  await post('api/doctor/me', { name: 'ThS. Phạm Gia Bảo Huy', phone: '0900000000' });
+  await rename('ThS. Phạm Gia Bảo Huy');
   await ofHuy.removeMembers([HUY]);
-  await post('api/doctor/me', { name: 'Phạm Quốc Khang', phone: '0900000000' });
+  await rename('Phạm Quốc Khang');
   await until(() => channel.state.messages.length > 3);
   assert.deepEqual(
     channel.state.messages.slice(1).map(({ text }) => text),

@@ -26,9 +26,12 @@ export class Account {
   /** What the second back end took at its sign-up; nothing while it doesn't know the account. */
   secondPassword: string | undefined = PASSWORD;
   isLocked = false;
+  /** As he calls himself: others see it once the platform has confirmed it. */
+  ownName: string;
 
   constructor(doctor: Doctor) {
     this.doctor = doctor;
+    this.ownName = doctor.name;
   }
 
   get id() {
@@ -73,10 +76,7 @@ export const doctorById = (id: number | string) =>
 export const accountByEmail = (email: string) =>
   accounts.find((account) => account.email === email.trim().toLowerCase());
 
-/**
- * The author of a record, under the name that he has when somebody reads it: he could else take another
- * one for a minute, and his order would be nobody's.
- */
+/** The author of a record, under the name that he has when somebody reads it. */
 export const signatureOf = (account: Account) => ({
   get name() {
     return account.name;

@@ -6,6 +6,7 @@ import type {
 } from '../../src/api/records/account.ts';
 import type { DoctorProfile } from '../../src/api/records/workspaces.ts';
 import { HOUR } from '../clock.ts';
+import { addControl } from '../controls.ts';
 import { Limit } from '../Limit.ts';
 import { shrunk, sizeOf } from '../papers/pictures.ts';
 import { ownFamily } from '../patients/access.ts';
@@ -21,11 +22,12 @@ import {
   doctorById,
   tellProfileChange,
 } from './accounts.ts';
-import { checkNewName, isOtherName } from './names.ts';
+import { knownAccount } from './knownAccount.ts';
+import { isOtherName } from './names.ts';
 
-const userOf = ({ id, name, email, avatar, address }: Account): UserView => ({
+const userOf = ({ id, ownName, email, avatar, address }: Account): UserView => ({
   id,
-  name,
+  name: ownName,
   username: email,
   email,
   avatar,
@@ -33,11 +35,11 @@ const userOf = ({ id, name, email, avatar, address }: Account): UserView => ({
 });
 
 const meOf = (account: Account): Me => {
-  const { id, name, phone, address, code, majors, gioi_thieu, org_member, is_conf_newuser } =
+  const { id, phone, address, code, majors, gioi_thieu, org_member, is_conf_newuser } =
     account.doctor;
   return {
     id,
-    name,
+    name: account.ownName,
     phone,
     address,
     code,
@@ -50,11 +52,11 @@ const meOf = (account: Account): Me => {
   };
 };
 
-const meAccountOf = ({ id, email, doctor }: Account): MeAccount => ({
+const meAccountOf = ({ id, email, ownName, doctor }: Account): MeAccount => ({
   id,
   username: email,
   avatar: doctor.avatar,
-  doctor: { id: doctor.id, name: doctor.name, phone: doctor.phone, code: doctor.code },
+  doctor: { id: doctor.id, name: ownName, phone: doctor.phone, code: doctor.code },
   conference: doctor.conferences,
 });
 
@@ -83,16 +85,27 @@ const updateProfile = async ({ account, body, files }: Call) => {
   // He signs in by it. Whoever has his phone for a minute could have a new password sent to himself.
   if (email && accountByEmail(email) !== account)
     throw mistake('email', 'Không thể đổi email đăng nhập tại đây.');
-  if (name !== doctor.name) checkNewName(name, doctor);
   if (files.avatar && !portraits.admit(String(account.id)))
     throw mistake('avatar', 'Bạn đã đổi ảnh quá nhiều lần trong hôm nay.', 429);
   const portrait = files.avatar && (await asPortrait(files.avatar, account));
   if (portrait) doctor.avatar = await storeFile(portrait, 'avatars');
-  const change = [doctor.name, isOtherName(name, doctor)] as const;
-  Object.assign(doctor, { name, phone, address, majors, gioi_thieu });
-  tellProfileChange(account.id, ...change);
+  account.ownName = name;
+  Object.assign(doctor, { phone, address, majors, gioi_thieu });
+  tellProfileChange(account.id, doctor.name, false);
   return envelope(meOf(account));
 };
+
+addControl({
+  name: 'confirm-name',
+  title: 'The platform confirms a doctor’s new name',
+  fields: { email: 'doctor@zeva.test' },
+  run: ({ email }) => {
+    const account = knownAccount(email);
+    const { name: former } = account;
+    account.doctor.name = account.ownName;
+    tellProfileChange(account.id, former, isOtherName(account.ownName, former));
+  },
+});
 
 const callerName = (call: Call): CallerName => {
   const id = Number(call.params.id);
