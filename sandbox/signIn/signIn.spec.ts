@@ -88,15 +88,16 @@ test('nobody gets new tries by renewing the tokens of a doctor', async () => {
   assert.equal((await guess(renewed.accessToken)).status, 429);
 });
 
+const triesFrom =
+  (remoteAddress: string, doctor = doctors.hung) =>
+  () =>
+    isPassword(
+      { request: { headers: {}, socket: { remoteAddress } } } as Parameters<typeof isPassword>[0],
+      accountOf(doctor),
+      'guess',
+    );
+
 test('nobody guesses on from ever new addresses', () => {
-  const triesFrom =
-    (remoteAddress: string, doctor = doctors.hung) =>
-    () =>
-      isPassword(
-        { request: { headers: {}, socket: { remoteAddress } } } as Parameters<typeof isPassword>[0],
-        accountOf(doctor),
-        'guess',
-      );
   for (let tries = 0; tries < 100; tries += 1) assert.equal(triesFrom(`10.0.0.${tries}`)(), false);
   assert.throws(triesFrom('10.0.1.1'), { status: 429 });
 
@@ -105,6 +106,14 @@ test('nobody guesses on from ever new addresses', () => {
     assert.equal(triesFrom(`2001:db8::7:${tries}:0:0:1`, doctors.son)(), false);
   assert.throws(triesFrom('2001:db8:0:7::2', doctors.son), { status: 429 });
   assert.equal(triesFrom('2001:db8:0:8::2', doctors.son)(), false, 'a neighbour');
+});
+
+test('nobody tries the commonest password on all doctors', () => {
+  const tries = Object.values(doctors)
+    .filter(({ email }) => email)
+    .map((doctor) => triesFrom('10.1.0.1', doctor));
+  assert.throws(() => [...tries, ...tries].forEach((guess) => void guess()), { status: 429 });
+  assert.equal(triesFrom('10.1.0.2', doctors.lan)(), false, 'elsewhere');
 });
 
 test('nobody fills a colleague’s mailbox with new passwords, or keeps him from asking for one', async ({
