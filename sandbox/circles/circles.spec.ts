@@ -111,6 +111,23 @@ test('whoever is put out of an open circle reads by whom, and so does its owner'
   const circle = '“Sống khỏe cùng đái tháo đường”';
   assert.equal(await latest(thao), `Trần Anh Đức đã đưa bạn ra khỏi ${circle}`);
   assert.equal(await latest(owner), `Trần Anh Đức đã đưa Lê Phương Thảo ra khỏi ${circle}`);
+
+  const { code } = (await owner.get('api/go/circle/doctor/8502')).body.data;
+  await thao.get(`api/doctor/circles?code=${code}`);
+  const { id } = (await thao.post('api/doctor/circles/8502/join')).body.data;
+  assert.equal((await rival.reject(id)).status, 200);
+  assert.equal(await latest(thao), `Trần Anh Đức không nhận bạn vào ${circle}`);
+  assert.equal(await latest(owner), `Trần Anh Đức không nhận Lê Phương Thảo vào ${circle}`);
+});
+
+test('nobody empties a circle of thousands by a script', async () => {
+  const [member, owner] = [await doctorOf('doctor'), await doctorOf('khanh.do')];
+  const { data = [] } = await member.members(8506, 2);
+  const patients = data.filter(({ role }) => role === roles.patient).slice(0, 31);
+  const statuses = [];
+  for (const { id } of patients) statuses.push((await member.reject(id)).status);
+  assert.deepEqual(statuses, [...Array(30).fill(200), 429]);
+  assert.equal((await owner.reject(patients.at(-1)?.id ?? 0)).status, 200);
 });
 
 test('in an open circle any doctor decides who comes and goes, but no patient', () => {

@@ -1,6 +1,8 @@
+import { HOUR } from '../clock.ts';
 import { accountByEmail } from '../doctors/accounts.ts';
 import { enclosed } from '../enclosed.ts';
 import { hasFound } from '../foundByCode.ts';
+import { Limit } from '../Limit.ts';
 import { type NoticeName, tellDeedOf } from '../notices/notices.ts';
 import { patientsOfDoctor } from '../patients/persons.ts';
 import {
@@ -99,26 +101,39 @@ const admit = (call: Call) => {
   return viewOfMember(member);
 };
 
-/** In an open circle any doctor may. Nobody would know who has emptied it, or put out a rival. */
+/**
+ * In an open circle any doctor may. Nobody would know who has put out a rival, or keeps him from coming
+ * back.
+ */
 const tellOfRemoval = (call: Call, member: CircleMembership) => {
-  const { account } = call;
   const { name } = userInfoOf(member.userId ?? 0) ?? member;
-  tell(call, member, 'RequestDoctorRejectNotify', 'đã đưa bạn ra khỏi');
-  if (circles.byId(member.circle_id)?.created_by !== account.id)
-    tellOwner(call, member, 'RequestDoctorRejectNotify', `đã đưa ${name} ra khỏi`);
+  const [verb, where] =
+    member.status === statuses.joined ? ['đã đưa', 'ra khỏi'] : ['không nhận', 'vào'];
+  tell(call, member, 'RequestDoctorRejectNotify', `${verb} bạn ${where}`);
+  if (circles.byId(member.circle_id)?.created_by !== call.account.id)
+    tellOwner(call, member, 'RequestDoctorRejectNotify', `${verb} ${name} ${where}`);
 };
+
+/**
+ * By one doctor, from circles of others: a script would empty them, and their owners can't invite the
+ * patients of all their members again.
+ */
+const removals = new Limit(30, 24 * HOUR);
 
 const endMembership = (call: Call) => {
   const { account, params } = call;
   const member = circleMemberships.byId(params.id);
   if (!member) throw gone();
   const { circle_id, userId } = member;
+  const { isOwner, admits } = rightsIn(circle_id, account.id);
+  const isOwn = userId === account.id;
   if (userId === circles.byId(circle_id)?.created_by)
     throw denied('Người tạo Circle không thể rời khỏi Circle.');
-  if (userId !== account.id && !rightsIn(circle_id, account.id).admits)
-    throw denied('Bạn không có quyền xóa thành viên này.');
+  if (!isOwn && !admits) throw denied('Bạn không có quyền xóa thành viên này.');
+  if (!isOwn && !isOwner && !removals.admit(String(account.id)))
+    throw refusal(429, { message: 'Bạn đã xóa quá nhiều thành viên trong hôm nay.' });
   takeOut(member, account.id);
-  if (member.status === statuses.joined && userId !== account.id) tellOfRemoval(call, member);
+  if (!isOwn) tellOfRemoval(call, member);
   return {};
 };
 
