@@ -9,7 +9,7 @@ const { BroadcastClient } = await import('../../src/platform/sockets/BroadcastCl
 
 // The cases of today would elsewhere be those of another day.
 process.env.TZ = 'Asia/Ho_Chi_Minh';
-const { signIn, address } = testServer();
+const { signIn, send, address } = testServer();
 const DAILY = 9001;
 const HANDOVER = 9501;
 
@@ -160,4 +160,16 @@ test('only the members of a room turn its slides', async () => {
   await until(() => heard.length > 0);
   for (const channel of [owner, member, asking]) channel.unbind();
   assert.deepEqual(heard, [2]);
+});
+
+test('a case meeting passes to a colleague when its owner leaves the house, also if he was alone', async () => {
+  const ALONE = 9006;
+  for (const user of ['thao.le', 'doctor'])
+    await send('POST', 'sandbox/leave-workspace', { email: `${user}@zeva.test`, workspace: '301' });
+  const [member, colleague] = [await signIn('lan.pham'), await signIn('conference')];
+  assert.equal((await member.get(`api/go/mdt_rooms/${DAILY}`)).body.doctor_id, 507);
+  assert.equal((await colleague.get(`api/go/mdt_rooms/${ALONE}`)).body.doctor_id, 502);
+  const [{ data }] = (await colleague.get('api/doctor/notifications')).body.data.data;
+  const words = 'đã rời cơ sở y tế, nay bạn phụ trách “Hội chẩn thần kinh”';
+  assert.equal(data.title, `Nguyễn Minh Anh ${words}`);
 });

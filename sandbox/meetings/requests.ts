@@ -15,7 +15,7 @@ import {
   withAddresses,
 } from '../router.ts';
 import { removeStrangers } from '../videoRooms/hosts.ts';
-import { onLeaving, ownClinic } from '../workspaces/workspaces.ts';
+import { accountsIn, onLeaving, ownClinic } from '../workspaces/workspaces.ts';
 import { cases, findCases, viewOfCase } from './cases.ts';
 import {
   ABSENT,
@@ -27,6 +27,7 @@ import {
   isDenial,
   joinLog,
   leaveLog,
+  type MdtRoomRow,
   mdtRooms,
   membershipIn,
   memberships,
@@ -73,7 +74,7 @@ const governed = (call: Call, id?: string) => {
 type Member = ReturnType<typeof governed>;
 
 /** The meeting would be gone from his list, or he preside at it, and he not know. */
-const tell = ({ account }: Call, { roomId, doctorId }: Member, words: string) => {
+const tell = ({ account }: Pick<Call, 'account'>, { roomId, doctorId }: Member, words: string) => {
   const member = accountOfDoctor(doctorId);
   if (!member || member === account) return;
   tellDeedOf(account, member.id, 'RemindDoctorHasMdtRoomInCommingNotify', {
@@ -82,19 +83,33 @@ const tell = ({ account }: Call, { roomId, doctorId }: Member, words: string) =>
   });
 };
 
+/** Somebody has to decide who comes in: if its owner has put out all members, any colleague. */
+const findOwner = ({ id, clinicId }: MdtRoomRow) => {
+  const colleagues = accountsIn(clinicId).map(({ doctorId }) => doctorId);
+  const present = membersOfRoom(id)
+    .filter(({ status }) => status === 1)
+    .toSorted((a, b) => a.role - b.role)
+    .map(({ doctorId }) => doctorId);
+  return [...present, ...colleagues].find((doctorId) => colleagues.includes(doctorId));
+};
+
 onLeaving((clinicId, doctorId) => {
+  const account = accountOfDoctor(doctorId);
   for (const room of mdtRooms.rows.filter((one) => one.clinicId === clinicId)) {
     const member = membershipIn(room.id, doctorId);
     if (member) memberships.remove(member);
-    const [next] = membersOfRoom(room.id)
-      .filter(({ status }) => status === 1)
-      .toSorted((a, b) => a.role - b.role);
-    // Somebody has to decide who comes in.
-    if (room.ownerId === doctorId && next) room.ownerId = next.doctorId;
+    const next = room.ownerId === doctorId && findOwner(room);
+    if (!next) continue;
+    room.ownerId = next;
+    const place =
+      membershipIn(room.id, next) ??
+      memberships.add({ roomId: room.id, doctorId: next, role: PARTICIPANT, status: 1 });
+    place.status = 1;
+    if (account) tell({ account }, place, 'đã rời cơ sở y tế, nay bạn phụ trách');
   }
-  const account = accountOfDoctor(doctorId)?.id;
   for (const room of meetRooms.rows)
-    if (room.clinicId === clinicId) room.memberIds = room.memberIds.filter((id) => id !== account);
+    if (room.clinicId === clinicId)
+      room.memberIds = room.memberIds.filter((id) => id !== account?.id);
   removeStrangers();
 });
 

@@ -1,5 +1,6 @@
 import type { Workspace, WorkspaceServices } from '../../src/api/records/workspaces.ts';
 import { at, now } from '../clock.ts';
+import { accountOfDoctor } from '../doctors/accounts.ts';
 import { type Call, refusal } from '../router.ts';
 import { members, workspaces } from './samples.ts';
 
@@ -42,6 +43,13 @@ export const membersOf = (workspaceId: number) =>
 
 export const hasMember = (workspaceId: number, doctorId: number) =>
   membersOf(workspaceId).some((member) => member.doctorId === doctorId);
+
+/** Whoever can see to something there, in the order of joining: a locked account can't. */
+export const accountsIn = (workspaceId: number) =>
+  membersOf(workspaceId).flatMap(({ doctorId }) => {
+    const account = accountOfDoctor(doctorId);
+    return account && !account.isLocked ? account : [];
+  });
 
 export const workspacesOf = (doctorId: number) =>
   allWorkspaces.filter(({ id }) => hasMember(id, doctorId));
