@@ -64,8 +64,7 @@ export const leave = (channel: Channel, account: number) => {
     total_unread_count: unreadOf(account),
   }));
   // Nobody else could let them write again.
-  if (account === channel.created_by)
-    for (const member of channel.banned) ban(channel, member, false);
+  if (channel.lacksLeader) for (const member of channel.banned) ban(channel, member, false);
 };
 
 /**
@@ -132,10 +131,21 @@ export const open = (channel: Parameters<typeof addChannel>[0]) => {
   return opened;
 };
 
-export const ban = (channel: Channel, account: number, isOn: boolean) => {
-  if (isOn) channel.banned.add(account);
-  else channel.banned.delete(account);
+const tellMember = (channel: Channel, account: number) =>
   tellChannel(channel, 'member.updated', (viewer) => ({
     member: memberView(channel, account, viewer),
   }));
+
+export const ban = (channel: Channel, account: number, isOn: boolean) => {
+  if (isOn) channel.banned.add(account);
+  else channel.banned.delete(account);
+  tellMember(channel, account);
+};
+
+/** Also somebody who was taken out of it */
+export const makeLeader = (channel: Channel, account: number) => {
+  join(channel, account);
+  const member = channel.members.get(account);
+  if (member) member.role = 'moderator';
+  tellMember(channel, account);
 };

@@ -611,7 +611,7 @@ test('a colleague with a new phone is noticed, and his old texts stay readable',
   assert.equal(await group.decrypt(channel.lastMessage()?.text ?? '', changed), 'Máy mới');
 });
 
-test('whoever is taken out of his workspace is out of its groups, and colleagues read why', async () => {
+test('whoever is taken out of his workspace is out of its groups, and a colleague leads them', async () => {
   const [lan, tuan] = [await connect('lan.pham'), await connect('tuan.hoang')];
   const TUAN = idOf('tuan.hoang');
   const open = async (id: string, ...others: string[]) => {
@@ -623,11 +623,28 @@ test('whoever is taken out of his workspace is out of its groups, and colleagues
   // With two who work elsewhere
   const others = ['partner', 'new'].map(idOf);
   const [ward, friends] = [await open('buong-benh', THU), await open('ban-cu', ...others)];
-  await tuan.client.channel('messaging', 'buong-benh').banUser(LAN);
+  const ofThree = tuan.client.channel('messaging', { members: [TUAN, LAN, THU] });
+  await ofThree.watch();
+  const led = tuan.client.channel('messaging', 'buong-benh');
+  await led.banUser(LAN);
+  // Strangers who outnumber the ward
+  await led.addMembers(['partner', 'new', 'conference'].map(idOf));
+  const emptied = await open('ban-giao');
+  await tuan.client.channel('messaging', 'ban-giao').removeMembers([LAN]);
+  await assert.rejects(led.removeMembers([TUAN]), refusedWith(403), 'nobody would lead it');
   await control('leave-workspace', { email: 'tuan.hoang@zeva.test', workspace: '301' });
   const why = /^Hoàng Anh Tuấn không còn làm việc tại Khoa Nội/;
-  await until(() => !ward.state.members[TUAN] && why.test(ward.lastMessage()?.text ?? ''));
+  const told = () => ward.state.messages.slice(-2).map(({ text }) => text ?? '');
+  await until(() => !ward.state.members[TUAN] && why.test(told()[0] ?? ''));
+  assert.equal(told()[1], 'Phạm Thị Ngọc Lan nay quản lý cuộc trò chuyện');
   assert.ok(friends.state.members[TUAN]);
+  for (const { id = '' } of [ofThree, led, emptied])
+    await assert.rejects(tuan.client.channel('messaging', id).watch(), refusedWith(403));
+  await ward.removeMembers(['new'].map(idOf));
+  await ward.addMembers([TUAN]);
+  await until(() => !!ward.state.members[TUAN]);
+  await assert.rejects(led.removeMembers([LAN]), refusedWith(403), 'he leads it no more');
+  await lan.client.channel('messaging', 'ban-giao').watch();
   await ward.sendMessage({ text: 'Ai trực tối nay?' });
   assert.ok(await tuan.client.channel('messaging', { members: [TUAN, LAN] }).query({}));
 });

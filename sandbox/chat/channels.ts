@@ -34,6 +34,8 @@ export class Channel {
   data: Record<string, unknown>;
   readonly members = new Map<number, Member>();
   readonly reads = new Map<number, Read>();
+  /** Who was brought in or taken out since it was made, and by whom the last time */
+  readonly movedBy = new Map<number, number>();
   readonly hiddenFor = new Set<number>();
   readonly banned = new Set<number>();
   readonly history: History;
@@ -67,6 +69,16 @@ export class Channel {
     return isDirectId(this.id);
   }
 
+  /** Also a direct chat may have been made with more, and left by some. */
+  get isOfTwo() {
+    return this.members.size === 2 && this.id === directIdOf([...this.members.keys()]);
+  }
+
+  /** In direct chats nobody leads. */
+  get lacksLeader() {
+    return !this.isDirect && [...this.members.values()].every(({ role }) => role === 'member');
+  }
+
   /** The present, but later than everything that has happened here. */
   tick() {
     this.lastTime = Math.max(now().getTime(), this.lastTime + 1);
@@ -74,7 +86,8 @@ export class Channel {
   }
 
   addMember(account: number, created_at: Date) {
-    const role = account === this.created_by ? 'owner' : 'member';
+    // Its maker comes first. When he comes back, somebody else leads it.
+    const role = this.members.size === 0 ? 'owner' : 'member';
     this.members.set(account, { role, created_at });
     this.reads.set(account, { last_read: created_at, unread: 0 });
   }

@@ -189,6 +189,9 @@ export const sayWhoMoves = (channel: Channel, by: number, move: () => void) => {
   const before = [...channel.members.keys()];
   move();
   const after = [...channel.members.keys()];
+  const came = after.filter((member) => !before.includes(member));
+  const left = before.filter((member) => !after.includes(member));
+  for (const member of [...came, ...left]) channel.movedBy.set(member, by);
   if (channel.history.length === 0) return;
   const tell = (moved: number[], himself: string, [verb, where]: [string, string]) => {
     const others = moved.filter((member) => member !== by);
@@ -197,8 +200,6 @@ export const sayWhoMoves = (channel: Channel, by: number, move: () => void) => {
     const what = `${name} ${verb} ${namesOf(others)} ${where} cuộc trò chuyện`;
     if (others.length > 0) say(channel, what, [by, ...others]);
   };
-  const came = after.filter((member) => !before.includes(member));
-  const left = before.filter((member) => !after.includes(member));
   tell(came, 'đã vào', ['đã thêm', 'vào']);
   tell(left, 'đã rời', ['đã đưa', 'ra khỏi']);
 };

@@ -192,10 +192,6 @@ const setBan = (isOn: boolean) =>
     return {};
   });
 
-/** Also a direct chat may have been made with more, and left by some. */
-const isOfTwo = ({ id, members }: Channel) =>
-  members.size === 2 && id === directIdOf([...members.keys()]);
-
 /** The ward's group would be gone from his list, with the orders for him, and he wait for them. */
 const tellTakenOut = (by: number, { data, members, history }: Channel, member: number) => {
   const came = members.get(member)?.created_at;
@@ -213,7 +209,10 @@ const changeMembers: Handle = (call, { id }) => {
   const isLeaving = gone.length === 1 && Number(gone[0]) === id && add.length === 0;
   // Who comes into a circle or leaves it does so in its chat as well, and nobody else. Nobody leaves the
   // chat of two: it would lose its name for the other one, who would go on writing to nobody.
-  const isFixed = isOfCircle(channel) || isOfTwo(channel);
+  // Whoever has made a group stays, too: nobody else could take out the strangers whom he has let in.
+  const isDeserted =
+    !channel.isDirect && channel.created_by === id && gone.map(Number).includes(id);
+  const isFixed = isOfCircle(channel) || channel.isOfTwo || isDeserted;
   check(!isFixed && (isLeaving || mayDo(channel, id, 'ban-channel-members')));
   if (isLeaving) noteDeparture(channel, id);
   sayWhoMoves(channel, id, () => {

@@ -1,8 +1,8 @@
-import { accountById, accountOfDoctor } from '../doctors/accounts.ts';
+import { accountOfDoctor } from '../doctors/accounts.ts';
 import { conversationsOf } from '../olderChat/conversations.ts';
-import { hasMember, onLeaving, workspaceById } from '../workspaces/workspaces.ts';
-import { leave } from './channelActs.ts';
-import { channelsOf } from './channels.ts';
+import { accountsIn, onLeaving, workspaceById } from '../workspaces/workspaces.ts';
+import { leave, makeLeader } from './channelActs.ts';
+import { type Channel, channelsOf } from './channels.ts';
 import { say } from './messageActs.ts';
 import { isOfCircle } from './migration.ts';
 
@@ -11,18 +11,31 @@ import { isOfCircle } from './migration.ts';
 onLeaving((workspaceId, doctorId) => {
   const account = accountOfDoctor(doctorId);
   if (!account) return;
-  const worksThere = (id: number) => hasMember(workspaceId, accountById(id)?.doctorId ?? 0);
-  /** Most of the others work there. */
-  const isOfWard = (members: number[]) =>
-    members.filter(worksThere).length > (members.length - 1) / 2;
+  const { id, name } = account;
+  const colleagues = new Map(accountsIn(workspaceId).map((one) => [one.id, one]));
+  /** Those of the ward, if most of the others are */
+  const wardIn = (people: number[]) => {
+    const others = people.filter((one) => one !== id);
+    const ward = others.flatMap((one) => colleagues.get(one) ?? []);
+    return ward.length > others.length / 2 ? ward : [];
+  };
+  /** Without the strangers whom he has brought in, but with the colleagues whom he has taken out */
+  const peopleOf = ({ members, movedBy }: Channel) =>
+    [...new Set([...members.keys(), ...movedBy.keys()])].filter((one) =>
+      movedBy.get(one) === id ? colleagues.has(one) : members.has(one),
+    );
 
-  for (const channel of channelsOf(account.id)) {
-    if (channel.isDirect || isOfCircle(channel) || !isOfWard([...channel.members.keys()])) continue;
-    leave(channel, account.id);
-    const house = workspaceById(workspaceId)?.name;
-    say(channel, `${account.name} không còn làm việc tại ${house}`, [account.id]);
+  for (const channel of channelsOf(id)) {
+    const [next] = wardIn(peopleOf(channel));
+    if (!next || channel.isOfTwo || isOfCircle(channel)) continue;
+    leave(channel, id);
+    say(channel, `${name} không còn làm việc tại ${workspaceById(workspaceId)?.name}`, [id]);
+    if (!channel.lacksLeader) continue;
+    // Nobody could take out the strangers whom he has let in, or bring back the colleagues.
+    makeLeader(channel, next.id);
+    say(channel, `${next.name} nay quản lý cuộc trò chuyện`, [next.id]);
   }
-  for (const older of conversationsOf(account.id))
-    if (older.name && !older.circleId && isOfWard(older.members))
-      older.members = older.members.filter((id) => id !== account.id);
+  for (const older of conversationsOf(id))
+    if (older.name && !older.circleId && wardIn(older.members).length > 0)
+      older.members = older.members.filter((one) => one !== id);
 });
