@@ -251,3 +251,36 @@ test('whoever hears of a cancelled visit knows which one, though others are call
     new RegExp(`^${visit.person?.name} .* ${visit.start_time.slice(11, 16)} `),
   );
 });
+
+test('whoever has left a workspace holds what patients have booked, and its colleagues see to the rest', async () => {
+  const [former, colleague] = [await signIn(), await signIn('duc.tran')];
+  const [slot] = await slotsOf(former, 901, day(at(54)));
+  const patient = { ...PLAN, person_id: 20029 };
+  const booked = await book(former, slot as AppointmentTimeSlot, 2, patient);
+  const made: Appointment = booked.body.data;
+  await former.post('sandbox/leave-workspace', { email: 'doctor@zeva.test', workspace: '301' });
+
+  const read = ({ get }: Doctor, id: number) => get(`api/v2/doctor/appointments/${id}`);
+  const { status, body } = await read(former, 6003);
+  const { invoice }: Appointment = body.data;
+  assert.deepEqual([status, (await read(former, made.id)).status], [200, 403]);
+  const { data } = (await former.get('api/go/core/doctor/appointment/upcoming/501?limit=500')).body;
+  const listed = data.map(({ id }: UpcomingAppointment) => id);
+  assert.deepEqual([listed.includes(6003), listed.includes(made.id)], [true, false]);
+
+  for (const [path, change] of [
+    [`invoices/${invoice?.id}`, { price: '100000' }],
+    [`invoices/${invoice?.id}/notify-unpaid`, {}],
+    [`invoices/${invoice?.id}/status`, { status: 'accept' }],
+    ['appointments/6003/delete', {}],
+  ] as const) {
+    const answers = [former, colleague].map(
+      ({ post }) =>
+        () =>
+          post(`api/doctor/${path}`, change),
+    );
+    const statuses: number[] = [];
+    for (const answer of answers) statuses.push((await answer()).status);
+    assert.deepEqual(statuses, [403, 200], path);
+  }
+});

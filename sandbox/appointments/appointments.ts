@@ -78,9 +78,13 @@ export const hasBegun = ({ start, visitStatus }: AppointmentRecord) =>
 /** What ended after that may still go on: it began late. */
 const graceAgo = () => new Date(now().getTime() - 15 * MINUTE);
 
-/** Of a workspace that he has left, a doctor reads only the visits that he has yet to hold. */
-export const isVisitOf = ({ clinicId, end, ...visit }: AppointmentRecord, doctorId: number) =>
-  visit.doctorId === doctorId && (end > graceAgo() || hasMember(clinicId, doctorId));
+/**
+ * Of a workspace that he has left, a doctor holds only the visits that patients have booked with him. By
+ * those of his own making he would keep all its patients for years.
+ */
+export const isVisitOf = (visit: AppointmentRecord, doctorId: number) =>
+  visit.doctorId === doctorId &&
+  (hasMember(visit.clinicId, doctorId) || (!visit.isByDoctor && visit.end > graceAgo()));
 
 /** Whoever comes in by the patient's code stands there under this name: no phone chooses it. */
 export const openVisitRoom = (visit: AppointmentRecord) => {
@@ -184,7 +188,7 @@ const isPatientInRoom = ({ id }: AppointmentRecord) => {
  */
 export const upcomingOf = (doctorId: number, since = graceAgo()) =>
   appointments.rows
-    .filter((record) => record.doctorId === doctorId)
+    .filter((record) => isVisitOf(record, doctorId))
     .filter(({ visitStatus }) => visitStatus === WAITING)
     .filter((record) => record.end > since || isPatientInRoom(record))
     .sort((a, b) => a.start.getTime() - b.start.getTime());

@@ -30,18 +30,24 @@ import { transferPhoto } from './papers.ts';
 import { bankAccounts } from './samples.ts';
 
 /** The doctor of the appointment and his colleagues there may read it. */
-const readable = ({ account }: Call, record: AppointmentRecord | undefined) => {
+const readable = (call: Call, record: AppointmentRecord | undefined) => {
   if (!record) throw refusal(404, { message: 'Unknown appointment' });
-  const { doctorId } = account;
-  if (!hasMember(record.clinicId, doctorId) && !isVisitOf(record, doctorId))
-    throw refusal(403, { message: 'Bạn không còn thuộc cơ sở y tế này.' });
+  if (!isVisitOf(record, call.account.doctorId)) ownClinic(call, record.clinicId);
   return record;
 };
 
-const own = (call: Call, record: AppointmentRecord | undefined) => {
-  if (readable(call, record).doctorId !== call.account.doctorId)
-    throw refusal(403, { message: 'Another doctor’s appointment' });
-  return record as AppointmentRecord;
+const foreign = () => refusal(403, { message: 'Another doctor’s appointment' });
+
+/**
+ * Time and money are its workspace's. Once its doctor has left that, his colleagues see to them: nobody
+ * else could take a payment.
+ */
+const own = (call: Call, found: AppointmentRecord | undefined) => {
+  const record = readable(call, found);
+  const clinicId = ownClinic(call, record.clinicId);
+  if (record.doctorId !== call.account.doctorId && hasMember(clinicId, record.doctorId))
+    throw foreign();
+  return record;
 };
 
 const taken = () => refusal(409, { message: 'Khung giờ này đã có người đặt.' });
@@ -194,7 +200,8 @@ export const appointmentRequests: Requests = {
   'GET api/doctor/patient-visits/:id': (call) =>
     envelope(visitOf(readable(call, appointmentOfVisit(call.params.id ?? '')))),
   'POST api/doctor/patient-visits/:id': (call) => {
-    const record = own(call, appointmentOfVisit(call.params.id ?? ''));
+    const record = readable(call, appointmentOfVisit(call.params.id ?? ''));
+    if (record.doctorId !== call.account.doctorId) throw foreign();
     // The rest of the body was read when the visit began and may be old.
     if (call.body.status !== 5) throw refusal(422, { message: 'A visit can only be finished' });
     // He would come in vain, and nobody could move or cancel it any more.
