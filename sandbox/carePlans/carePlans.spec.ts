@@ -227,3 +227,16 @@ test('a text that somebody leaves as it was stays under the name of its author',
   const later = authorsOf(await write(doctor, { ...kept, diseases_name: 'Gút mạn' }));
   assert.equal(later.diseases_current_cure, 'Phạm Thị Ngọc Lan');
 });
+
+test('whoever has left a plan’s workspace lets nobody new into it', async () => {
+  const { post, token } = await signIn();
+  // He is alone in them, and shares a clinic with the other one.
+  const invite = async (id: number, person_id: number) => {
+    const team = { follow_doctors: [], supporter_doctors: [{ doctor_id: 547, clinic_id: 302 }] };
+    const changed = { ...body({ ...team, person_id }), id };
+    return (await send('PUT', 'api/go/person-disease', changed, token)).status;
+  };
+  assert.equal(await invite(7004, 20025), 200);
+  await post('sandbox/leave-workspace', { email: 'doctor@zeva.test', workspace: '301' });
+  assert.equal(await invite(7005, 20006), 403);
+});

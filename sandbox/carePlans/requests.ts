@@ -6,7 +6,7 @@ import { ownPatient } from '../patients/access.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
 import { noteJoining } from '../topics/topics.ts';
-import { areColleagues, ownClinic } from '../workspaces/workspaces.ts';
+import { areColleagues, hasLeft, ownClinic } from '../workspaces/workspaces.ts';
 import { countChange, countEntry } from '../writingLimits.ts';
 import { mayOpen, readablePlan } from './access.ts';
 import { historyOf, keepState } from './histories.ts';
@@ -209,6 +209,9 @@ const update = (call: Call) => {
     throw refusal(403, { message: 'Bạn không có trong đội ngũ chăm sóc này.' });
   const before = plan.team;
   const team = teamOf(call, body, before);
+  // A stranger whom he lets in would read the patient's record at once.
+  if (hasLeft(plan.clinicId, doctorId) && team.some((row) => !placeIn(plan, row.doctor_id)))
+    throw refusal(403, { message: 'Bạn không còn thuộc cơ sở y tế này.' });
   if (!mayChange(plan, own, team))
     throw refusal(403, {
       message: 'Bạn không thể thay đổi vai trò của bác sĩ phụ trách hồ sơ này.',

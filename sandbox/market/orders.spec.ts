@@ -89,7 +89,7 @@ test('only the payment page makes an order paid, and only when the bank agrees',
 });
 
 test('a voucher is used up once, in its time, by partners of its organisation', async () => {
-  const { get, token } = await signIn();
+  const { get, post, token } = await signIn();
   const look = (code: string, org = 201) =>
     get(`second/api/go/comm/get-voucher/${code}?org_id=${org}`);
   const redeem = async (code: string, org?: number) => {
@@ -109,4 +109,6 @@ test('a voucher is used up once, in its time, by partners of its organisation', 
 
   for (let guess = 0; guess < 19; guess += 1) await look(`MINHTAM${guess}`);
   assert.equal((await look('MINHTAM51')).status, 429, 'it is another patient’s');
+  await post('sandbox/leave-workspace', { email: 'doctor@zeva.test', workspace: '301' });
+  assert.equal((await look('MINHTAM50')).status, 403, 'he works there no more');
 });

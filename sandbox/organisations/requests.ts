@@ -1,7 +1,17 @@
 import type { Organisation, OrganisationMember } from '../../src/api/records/workspaces.ts';
 import { doctorById } from '../doctors/accounts.ts';
 import { matches, paginator, type Requests, refusal } from '../router.ts';
+import { onLeaving, workspaceById, workspacesOf } from '../workspaces/workspaces.ts';
 import { organisations } from './samples.ts';
+
+/** Else he would read on who works there, and use up its vouchers. */
+onLeaving((workspaceId, doctorId) => {
+  const orgId = workspaceById(workspaceId)?.org_id;
+  const [doctor, house] = [doctorById(doctorId), organisations.find(({ id }) => id === orgId)];
+  if (!doctor || !house || workspacesOf(doctorId).some(({ org_id }) => org_id === orgId)) return;
+  house.doctorIds = house.doctorIds.filter((id) => id !== doctorId);
+  doctor.org_member = doctor.org_member?.filter(({ org_id }) => Number(org_id) !== orgId);
+});
 
 const memberOf =
   ({ name }: Organisation) =>

@@ -95,6 +95,7 @@ test('whoever is taken out of a workspace hears its meetings no more, nor is he 
   const places = async () => {
     const slots = await get(`api/auth/v1/timeslots/901?doctor_id=501&date=${day}`);
     const opened = [
+      'go/core/org/members?orgId=201',
       'go/mdt_rooms/9001',
       'go/meet-rooms/9501',
       'v2/doctor/appointments/6014',
@@ -103,7 +104,7 @@ test('whoever is taken out of a workspace hears its meetings no more, nor is he 
     const answers = await Promise.all(opened.map((path) => get(`api/${path}`)));
     return [slots.body.data.length > 0, ...answers.map(({ status }) => status)];
   };
-  assert.deepEqual(await places(), [true, 200, 200, 200, 200]);
+  assert.deepEqual(await places(), [true, 200, 200, 200, 200, 200]);
   const date = `05/01/${new Date().getFullYear() + 2}`;
   const times = { appt_time: `08:00 ${date}`, appt_time_end: `08:30 ${date}` };
   assert.equal((await post('api/doctor/appointments/6005', times)).status, 200);
@@ -115,7 +116,7 @@ test('whoever is taken out of a workspace hears its meetings no more, nor is he 
   await takeOut('doctor');
   assert.equal(await hasGroup(), false, 'the older chat has the patients of those years');
   // The patient of tomorrow still waits for him.
-  assert.deepEqual(await places(), [false, 403, 403, 403, 200]);
+  assert.deepEqual(await places(), [false, 403, 403, 403, 403, 200]);
   assert.equal(await statusOfMoved(), 403, 'he has kept a patient by moving her visit');
   for (const [appt_id, status] of [
     [6014, 403],
