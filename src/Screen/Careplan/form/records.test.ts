@@ -33,7 +33,7 @@ test('a plan without a team or a name goes out as the server knows such plans', 
   });
 });
 
-test('a plan that is opened and saved keeps its team and what the form does not show', () => {
+test('a plan that is opened and saved keeps its house, its team and what the form does not show', () => {
   const texts = {
     diseases_name: 'Gút',
     diseases_stage: 'a',
@@ -46,8 +46,14 @@ test('a plan that is opened and saved keeps its team and what the form does not 
     contact_relationship: 'Chồng',
   };
   const care_team_doctor = [row(1, 4), row(2, 1), row(3, 2), row(4, 4)];
-  const plan = { ...texts, id: 9, person_id: 7, care_team: { care_team_doctor } } as PersonDisease;
-  expect(planBodyOf(formOfPlan(plan), plan, 301)).toEqual({
+  const plan = {
+    ...texts,
+    id: 9,
+    person_id: 7,
+    clinic: { id: 301 },
+    care_team: { care_team_doctor },
+  } as PersonDisease;
+  expect(planBodyOf(formOfPlan(plan), plan, 302)).toEqual({
     ...texts,
     person_id: 7,
     clinic_id: 301,

@@ -92,7 +92,7 @@ type Unshown = Pick<PersonDisease, 'person_id'> &
   Partial<
     Pick<
       PersonDisease,
-      'treatment_summary' | 'contact_name' | 'contact_phone' | 'contact_relationship'
+      'treatment_summary' | 'contact_name' | 'contact_phone' | 'contact_relationship' | 'clinic'
     >
   >;
 
@@ -104,11 +104,16 @@ export const hasTextsOf = (plan: PersonDisease, body: PersonDiseaseBody) => {
   return fields.every((field) => (stored[field] ?? '').trim() === (sent[field] ?? '').trim());
 };
 
+/**
+ * A plan stays in its house: whoever works in two may change it while he is in the other one, where all
+ * would read it then. A new one belongs to the `workspace`.
+ */
 export const planBodyOf = (
   { mainDoctor, treatmentDoctor, supporter, ...texts }: PlanForm,
   { person_id, ...unshown }: Unshown,
-  clinic_id: Id,
+  workspace: Id,
 ): PersonDiseaseBody => {
+  const clinic_id = unshown.clinic?.id ?? workspace;
   const inWorkspace = ({ id }: TeamDoctor) => ({ doctor_id: id, clinic_id });
   return {
     person_id,
