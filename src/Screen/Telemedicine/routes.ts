@@ -1,3 +1,4 @@
+import type { Id } from '../../api/records/values';
 import type { AreaRoutes } from '../../navigation/route';
 import type { BookedPerson } from './booking/records';
 
@@ -6,8 +7,8 @@ export type TelemedicineParams = {
   TelemedicineDetailScreen: { id: number | string };
   AppointmentEditScreen: { id: number | string };
   InvoiceScreen: { id: number | string; token: string };
-  /** The care plan and its patient */
-  AppointmentCreate: { person_diseases_id: number; person?: BookedPerson };
+  /** The care plan, its patient and its house */
+  AppointmentCreate: { person_diseases_id: number; person?: BookedPerson; clinic_id?: Id };
 };
 
 export const telemedicineRoutes: AreaRoutes<TelemedicineParams> = {

@@ -68,7 +68,11 @@ export default function CareplanParticipatingDetail() {
               icon={Images.CALENDAR_SOLID_WHITE}
               tx="AppointmentCreate.createAppointment"
               onPress={() =>
-                navigate('AppointmentCreate', { person_diseases_id: plan.id, person: plan.person })
+                navigate('AppointmentCreate', {
+                  person_diseases_id: plan.id,
+                  person: plan.person,
+                  clinic_id: plan.clinic?.id,
+                })
               }
             />
           ) : null}
