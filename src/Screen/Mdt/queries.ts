@@ -22,7 +22,7 @@ import { useDoctorId } from '../../session/useDoctorId';
 import { localTime, toServerDay } from '../../utils/dates';
 import { hospitalNow, hospitalToday } from '../../utils/hospitalClock';
 import { useTimePassing } from '../../utils/useTimePassing';
-import { ABSENT, discussedFirst, hasCome, type MeetingTab, nextMeetingDay } from './records';
+import { ABSENT, comingMeetingDay, discussedFirst, hasCome, type MeetingTab } from './records';
 
 /** As the requests about members and attendance write a day */
 export const MEMBER_DAY = 'DD-MM-YYYY';
@@ -63,7 +63,7 @@ export const ownCheckinKey = (id: GivenId) => ['DisciplinaryDetailScreen_Checkin
 export const useOwnCheckin = (room: MdtRoom | null | undefined) => {
   const doctor_id = useDoctorId();
   useTimePassing('minute');
-  const date = toServerDay(nextMeetingDay(room ?? {}));
+  const date = toServerDay(comingMeetingDay(room ?? {}));
   return useScreenQuery({
     queryKey: [...ownCheckinKey(room?.id ?? ''), doctor_id, date],
     enabled: !!room && !!doctor_id,
@@ -80,7 +80,7 @@ export const useOwnCheckin = (room: MdtRoom | null | undefined) => {
 /** Who has said that he can't come to the next meeting: the ids of these doctors */
 export const useAbsentDoctors = (room: MdtRoom) => {
   useTimePassing('minute');
-  const date = toServerDay(nextMeetingDay(room));
+  const date = toServerDay(comingMeetingDay(room));
   return useScreenQuery({
     queryKey: [...ownCheckinKey(room.id), 'all', date],
     queryFn: async () => {

@@ -1,3 +1,4 @@
+import type { Dayjs } from 'dayjs';
 import type {
   MdtCase,
   MdtCheckin,
@@ -12,7 +13,7 @@ import type { TextKey } from '../../i18n/textKey';
 import { ageThisYear } from '../../utils/age';
 import { Colors } from '../../utils/colors';
 import { localTime, toServerDay } from '../../utils/dates';
-import { hospitalTime, hospitalToday } from '../../utils/hospitalClock';
+import { hospitalNow, hospitalTime, hospitalToday } from '../../utils/hospitalClock';
 import { plainTextOf } from '../../utils/text';
 import { DAY } from '../../utils/timeFormats';
 import { youngAgeText } from '../Patients/records';
@@ -127,9 +128,27 @@ export const nextMeetingDay = (
   return today.startOf('day').add(days, 'day');
 };
 
+type Times = Schedule & Partial<Pick<MeetingSchedule, 'start_time'>>;
+
+const startOn = (day: Dayjs, { start_time }: Times) =>
+  hospitalTime(`${toServerDay(day)} ${start_time ?? '00:00'}`);
+
+/** In hours: by then a meeting is over, also one that began late. */
+const LONGEST = 4;
+
+/**
+ * The day of the meeting to which a doctor can still come, or say that he can't. Most do so in the evening
+ * before: the one of that day is over then.
+ */
+export const comingMeetingDay = (room: Times) => {
+  const day = nextMeetingDay(room);
+  if (!room.date || !room.start_time) return day;
+  const isOver = startOn(day, room).add(LONGEST, 'hour').isBefore(hospitalNow());
+  return isOver ? nextMeetingDay(room, day.add(1, 'day')) : day;
+};
+
 /** In the hospital's time */
-export const nextStart = (room: Schedule & Pick<MeetingSchedule, 'start_time'>) =>
-  hospitalTime(`${toServerDay(nextMeetingDay(room))} ${room.start_time ?? '00:00'}`);
+export const nextStart = (room: Times) => startOn(comingMeetingDay(room), room);
 
 export const languageNumbers = { vi: 1, en: 2, fr: 3 };
 

@@ -106,8 +106,10 @@ test('whoever was in a meeting can’t excuse himself from it afterwards', async
   expect(screen.queryByRole('button', { name: 'Tôi không thể tham gia' })).toBeNull();
 });
 
+const MORNING = '2026-12-31T07:00+07:00';
+
 test('a daily meeting has the day on which it meets next, also once midnight has passed', async () => {
-  jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask'], now: new Date(MORNING) });
   const today = localTime();
   const meetsOn = (day: typeof today) =>
     screen.getByText(new RegExp(`\\(${day.format('DD/MM/YYYY')} - 08:00\\)`));
@@ -118,6 +120,29 @@ test('a daily meeting has the day on which it meets next, also once midnight has
   await act(() => jest.advanceTimersByTimeAsync(20_000));
   meetsOn(today.add(1, 'day'));
   expect(screen.queryByText(/Trực/)).toBeNull();
+  jest.useRealTimers();
+});
+
+test('in the evening a doctor excuses himself from tomorrow’s meeting, not from the one that is over', async () => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask'], now: new Date(MORNING) });
+  const absence = { mdt_room_id: 3, doctor_id: 7, status: 2, reason_not_attend: 'Trực' };
+  const getDisciplinaryCheckin = async ({ date }: { date: string }) =>
+    reply({ data: date === '2026-12-31' ? [{ ...absence, date }] : [] });
+  const updateReasonNotAttend = jest.fn(async () => reply({}));
+  const answers = { getDisciplinaryCheckin, updateReasonNotAttend };
+  await openRoom({ date: PAST, repeat_type: 1 }, PAST, answers);
+  screen.getByText('Thứ 5 (31/12/2026 - 08:00)');
+  screen.getByText(/Trực/);
+
+  jest.setSystemTime(new Date('2026-12-31T21:00+07:00'));
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  screen.getByText('Thứ 6 (01/01/2027 - 08:00)');
+  expect(screen.queryByText(/Trực/)).toBeNull();
+  await press('button', 'Tôi không thể tham gia');
+  await press('button', 'Gửi');
+  expect(updateReasonNotAttend).toHaveBeenCalledWith(
+    expect.objectContaining({ date: '01-01-2027', status: 2 }),
+  );
   jest.useRealTimers();
 });
 

@@ -9,7 +9,7 @@ import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { logMdtEvent } from '../../logMdtEvent';
 import { useCheckin } from '../../queries';
-import { ABSENT, nextMeetingDay } from '../../records';
+import { ABSENT, comingMeetingDay } from '../../records';
 import type { RoomItem } from '../../routes';
 import { DETAIL_SCREEN } from './RoomPage';
 
@@ -47,7 +47,7 @@ export const AbsenceReasonModal = ({ item, room, absence, onClose }: Props) => {
       logMdtEvent('Click to Send button', DETAIL_SCREEN, item, {
         'absent reason': reason || undefined,
       });
-      return checkIn(nextMeetingDay(room), {
+      return checkIn(comingMeetingDay(room), {
         status: ABSENT,
         reason_not_attend: reason || undefined,
       });

@@ -14,7 +14,7 @@ import { DAY } from '../../../../utils/timeFormats';
 import { useTimePassing } from '../../../../utils/useTimePassing';
 import { weekdayNames } from '../../../../utils/week';
 import { Fact } from '../../parts/Fact';
-import { nextMeetingDay, startText } from '../../records';
+import { comingMeetingDay, startText } from '../../records';
 
 export type SomeRoom = MeetingSchedule & { room?: { room_name?: string } };
 
@@ -22,8 +22,8 @@ export type SomeRoom = MeetingSchedule & { room?: { room_name?: string } };
 const useTimeText = (room: SomeRoom, chosen?: string | Date) => {
   const t = useText();
   const { date, start_time } = room;
-  useTimePassing('day');
-  const day = chosen ? localTime(chosen) : nextMeetingDay(room);
+  useTimePassing('minute');
+  const day = chosen ? localTime(chosen) : comingMeetingDay(room);
   const time = [day.format(DAY), startText(start_time)].filter(Boolean).join(' - ');
   const weekday = date && weekdayNames[day.day()];
   return weekday ? `${t(`calendar.dayNames.${weekday}`)} (${time})` : time;
