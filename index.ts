@@ -17,6 +17,7 @@ import './src/utils/lostPictures';
 import './src/utils/mouseLooks';
 import './src/utils/pageKeys';
 import './src/utils/printWhole';
+import './src/utils/refuseDrops';
 import './src/utils/whatDraws';
 
 // The phone keeps its own splash until the app's is there. A later call would miss it.

@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { resolve } from 'node:path';
 import { test } from 'node:test';
 import { getDocument } from 'pdfjs-dist/legacy/build/pdf.mjs';
 import type { Page } from 'playwright-core';
@@ -320,6 +321,39 @@ test('a server that never answers holds up nobody who is signed in', async () =>
   await page.route('**/api/**', () => {});
   await page.reload();
   await page.getByRole('tablist').waitFor();
+});
+
+test('a file dragged into the window opens nowhere: it would take the place of what is written there', async () => {
+  const page = await signIn();
+  await openRoute(page, 'CreateEditCircleTopic', { circle_id: 8501 });
+  const description = page.getByLabel('Mô tả bài viết');
+  await description.fill('Ngất ba lần');
+  // What the app leaves to the browser
+  const left = await page.evaluateHandle(() => {
+    const left = new Set<string>();
+    window.addEventListener('dragover', (event) => {
+      const type = event.dataTransfer?.types[0] ?? '';
+      if (event.defaultPrevented) return;
+      left.add(type);
+      // No journey goes on beside a tab with a file.
+      if (type === 'Files') event.preventDefault();
+    });
+    return left;
+  });
+  const mouse = await page.context().newCDPSession(page);
+  const drop = async (x: number, y: number, content: { files?: string[]; text?: string }) => {
+    const items = content.text ? [{ mimeType: 'text/plain', data: content.text }] : [];
+    const data = { items, files: content.files, dragOperationsMask: 1 };
+    for (const type of ['dragEnter', 'dragOver', 'drop'] as const)
+      await mouse.send('Input.dispatchDragEvent', { type, x, y, data });
+  };
+  const { x = 0, y = 0 } = (await description.boundingBox()) ?? {};
+  const files = [resolve('assets/icon.png')];
+  await drop(195, 20, { files });
+  await drop(x + 20, y + 10, { files });
+  await drop(x + 20, y + 10, { text: 'Hôm qua ' });
+  assert.ok(await until(async () => /Hôm qua /.test(await description.inputValue())));
+  assert.deepEqual(await left.evaluate((types) => [...types]), ['text/plain']);
 });
 
 test('an icon that gets lost on a bad line comes later, without a reload', async () => {

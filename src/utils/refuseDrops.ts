@@ -1,0 +1,2 @@
+// Nothing can be dragged into a phone's app.
+export {};
