@@ -257,6 +257,37 @@ test('what a doctor was typing is there again after his phone has ended the brow
   await closePhone(next);
 });
 
+test('a tab that the browser has ended to save memory opens where its doctor was, with what he typed', async () => {
+  const page = await signInAnew();
+  await openRoute(page, 'CircleTopicList', { circle_id: 8501 });
+  await button(page, 'Thêm mới chủ đề').click();
+  const title = page.getByRole('textbox', { name: 'Tiêu đề' });
+  await title.fill('Khi nào ngừng metformin?');
+  const place = () => page.evaluate(() => sessionStorage.getItem('place in the background'));
+  await page.evaluate(() => {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+    document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
+  });
+  assert.ok(await until(async () => !!(await place())));
+  await page.waitForTimeout(1000);
+  const kept = await place();
+  questionsOn(page);
+  await page.reload();
+  await page.getByRole('tablist').waitFor();
+  assert.equal(await place(), null, 'whoever reloads the page himself begins anew');
+
+  // A page that the browser ends isn't told so, and forgets nothing.
+  await page.addInitScript((text) => {
+    sessionStorage.setItem('place in the background', text ?? '');
+  }, kept);
+  await page.reload();
+  assert.ok(await until(async () => (await title.inputValue()) === 'Khi nào ngừng metformin?'));
+  await page.goBack();
+  await button(page, 'Bỏ thay đổi').click();
+  await opens(page, 'CircleTopicList');
+  await closePhone(page);
+});
+
 test('a tab from before an update says so, and opens the same screens in the new version', async () => {
   const page = await signIn('doctor@zeva.test');
   await page.getByRole('tab', { name: /^Chat/ }).click();

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { liveRooms } from './navigation/liveRooms';
-import { comeBack } from './navigation/renewApp';
+import { comeBack, keepScreens } from './navigation/renewApp';
 import { announceNotice } from './navigator/announceNotice';
 import { routeNotification } from './navigator/routeNotification';
 import { checkAppVersion } from './platform/appVersion/checkAppVersion';
@@ -72,6 +72,7 @@ export const useStartUp = () =>
       followOtherTabs(),
       followSession(),
       keepDrafts(),
+      keepScreens(),
       () => refusals.remove(),
       () => version.remove(),
     ];

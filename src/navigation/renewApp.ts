@@ -1,4 +1,5 @@
 import { seal, unseal } from '../platform/secrets/sealer';
+import { endedTab } from '../platform/tabs/endedTab';
 import { newVersion } from '../platform/tabs/newVersion';
 import { attempt } from '../session/attempt';
 import { currentSession } from '../session/currentSession';
@@ -26,30 +27,42 @@ const openScreens = () => {
   return screens.flatMap((screen) => (screen ? { name: screen.name, params: screen.params } : []));
 };
 
+/** Which screens are open, for the same doctor only */
+const sealedPlace = () =>
+  attempt('Place', async () => {
+    const parts = new Map<string, unknown>([
+      ['at', Date.now()],
+      ['screens', openScreens()],
+    ]);
+    return seal(draftText.write({ form: 'place', author: currentSession()?.userID, parts }));
+  });
+
 /**
  * Takes over the new version of the app in a browser tab that misses files of its own. The doctor
  * finds the same screens again, with what he was typing there.
  */
 export const renewApp = async () => {
   await attempt('Drafts', () => drafts.store({ areOpen: true }));
-  const parts = new Map<string, unknown>([
-    ['at', Date.now()],
-    ['screens', openScreens()],
-  ]);
-  const place = { form: 'place', author: currentSession()?.userID, parts };
-  newVersion.load((await attempt('Place', () => seal(draftText.write(place)))) ?? '');
+  newVersion.load((await sealedPlace()) ?? '');
+};
+
+/** So does he when he comes back to a tab that the browser has ended meanwhile. */
+export const keepScreens = () => endedTab.watch(sealedPlace);
+
+const openAgain = async (text: string, isRecentOnly: boolean) => {
+  const { author, parts } = draftText.read(await unseal(text));
+  const isRecent = Date.now() - Number(parts.get('at')) < LOADING_TIME;
+  if ((isRecentOnly && !isRecent) || author !== currentSession()?.userID) return;
+  whenAppIsOpen(() => {
+    for (const { name, params } of parts.get('screens') as OpenScreen[])
+      navigate(name, params as never);
+  });
 };
 
 /** For the start of the app */
 export const comeBack = () =>
   attempt('Place', async () => {
-    const text = newVersion.takePlace();
-    if (!text) return;
-    const { author, parts } = draftText.read(await unseal(text));
-    const isRecent = Date.now() - Number(parts.get('at')) < LOADING_TIME;
-    if (!isRecent || author !== currentSession()?.userID) return;
-    whenAppIsOpen(() => {
-      for (const { name, params } of parts.get('screens') as OpenScreen[])
-        navigate(name, params as never);
-    });
+    const [renewed, ended] = [newVersion.takePlace(), endedTab.takePlace()];
+    if (renewed) await openAgain(renewed, true);
+    else if (ended) await openAgain(ended, false);
   });
