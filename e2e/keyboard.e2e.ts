@@ -66,6 +66,22 @@ test('in a window enlarged four times a day can still be chosen', async () => {
   await button(page, /^Ngày sinh.*1962/).waitFor();
 });
 
+test('Escape closes a list of the browser, then the dialog that it belongs to', async () => {
+  const page = await signIn();
+  await openRoute(page, 'PatientAddScreen');
+  await button(page, /^Ngày sinh/).click();
+  const done = button(page, 'Xong');
+  await page.locator('select').filter({ visible: true }).first().focus();
+  await page.keyboard.press('Space');
+  // Until the browser has drawn its list
+  await page.waitForTimeout(500);
+  await page.keyboard.press('Escape');
+  await page.waitForTimeout(500);
+  assert.ok(await done.isVisible());
+  await page.keyboard.press('Escape');
+  await done.waitFor({ state: 'detached' });
+});
+
 test('a form that a menu opens begins in its first field, and goes back to where the menu began', async () => {
   const page = await signIn();
   await openRoute(page, 'CircleDocument', { circle_id: 8501 });

@@ -28,7 +28,7 @@ const depthOf = (state?: State): number => {
  */
 const closeLayer = () => {
   const isOpen = !!document.querySelector('[aria-modal="true"]:not([aria-hidden="true"])');
-  if (isOpen) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+  if (isOpen) document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
   return isOpen;
 };
 

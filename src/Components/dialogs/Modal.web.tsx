@@ -58,15 +58,19 @@ export const Modal = ({
   }, [isOpen]);
 
   const close = useEffectEvent((event: KeyboardEvent) => {
+    // One that ends a word that is being composed doesn't count, nor one that is held.
+    if (event.key !== 'Escape' || event.isComposing || event.repeat) return;
     // Those below hear the key, too.
-    if (event.key !== 'Escape' || dialog.current?.inert) return;
+    if (dialog.current?.inert) return;
     event.stopImmediatePropagation();
     onRequestClose?.(event as never);
   });
   useLayoutEffect(() => {
     if (!isOpen) return;
-    document.addEventListener('keyup', close);
-    return () => document.removeEventListener('keyup', close);
+    // Not "keyup": the browser keeps to itself the press that closes its own list, file dialog or full
+    // screen, but not the release. First of all, since fields pass no key on.
+    document.addEventListener('keydown', close, true);
+    return () => document.removeEventListener('keydown', close, true);
   }, [isOpen]);
 
   if (!visible && !isSeen) return null;
