@@ -133,7 +133,7 @@ const endMembership = (call: Call) => {
   if (!isOwn && !isOwner && !removals.admit(String(account.id)))
     throw refusal(429, { message: 'Bạn đã xóa quá nhiều thành viên trong hôm nay.' });
   takeOut(member, account.id);
-  if (!isOwn) tellOfRemoval(call, member);
+  if (!isOwn && member.status !== statuses.invited) tellOfRemoval(call, member);
   return {};
 };
 

@@ -13,7 +13,8 @@ test('only the owner plans sessions, with speakers from the circle in the order 
   const { body: members } = await owner.get(
     `api/go/circle/doctor/listmember?circle_id=${OPEN_CIRCLE}&status=2&role=2&page_size=99`,
   );
-  const [first, second] = members.data.map(({ user_id }: { user_id: number }) => user_id);
+  const second = accountByEmail('duc.tran@zeva.test')?.id;
+  const first = members.data.find(({ user_id }: { user_id: number }) => user_id !== second).user_id;
   const session = {
     circle_id: OPEN_CIRCLE,
     schedule_date: Date.now(),
@@ -33,6 +34,9 @@ test('only the owner plans sessions, with speakers from the circle in the order 
     speakers.map(({ user_id }: { user_id: number }) => user_id),
     [second, first],
   );
+
+  const [told] = (await member.get('api/doctor/notifications?limit=1')).body.data.data;
+  assert.match(told.data.title, /diễn giả của “Vận động”$/);
 
   const reminder = `api/go/circle/patient/notify/${OPEN_CIRCLE}?circle_schedule_id=${planned.id}`;
   assert.equal((await member.post(reminder)).body.allow_notify, 2);
@@ -55,6 +59,8 @@ test('whoever is out of a circle changes no session there, also none that he has
   await send('DELETE', `api/go/circle/doctor/reject/${member.body.data.id}`, {}, planner.token);
   assert.equal((await save('Mời đến phòng khám của tôi')).status, 403);
   assert.equal((await send('DELETE', path, {}, planner.token)).status, 403);
+  const left = (await (await signIn()).get(path)).body.circle_schedule_speakers ?? [];
+  assert.deepEqual(left, [], 'nor does he speak there');
 });
 
 test('members watch a stream, nobody makes himself its host, and strangers stay out', async () => {

@@ -1,7 +1,11 @@
 import type { CircleScheduleBody } from '../../src/api/records/liveStreams.ts';
-import { circles, joinedMembers, onCircleRemoved } from '../circles/circles.ts';
+import { circles, joinedMembers, onCircleRemoved, onMembership } from '../circles/circles.ts';
 import { circleFor, rightsIn } from '../circles/rights.ts';
+import { MINUTE, now } from '../clock.ts';
 import { addControl } from '../controls.ts';
+import { isDoctor } from '../doctors/accounts.ts';
+import { enclosed } from '../enclosed.ts';
+import { tellDeedOf } from '../notices/notices.ts';
 import { type Call, pageOf, type Requests, refusal } from '../router.ts';
 import { setOnAir } from './circleRooms.ts';
 import './samples.ts';
@@ -10,6 +14,14 @@ import { streamRequests } from './stream.ts';
 
 onCircleRemoved((circleId) => {
   for (const session of sessionsIn(circleId)) sessions.remove(session);
+});
+
+// He would stand there as a speaker for good, whatever its title says by then.
+onMembership(({ circle_id, userId }, isIn) => {
+  if (isIn) return;
+  for (const session of sessionsIn(circle_id))
+    if (session.schedule_date + (session.duration ?? 0) * MINUTE > now().getTime())
+      session.speakerIds = session.speakerIds.filter((id) => id !== userId);
 });
 
 /** A session that the caller may change: he planned it and is still a member, or the circle is his. */
@@ -25,7 +37,8 @@ const ownSession = (call: Call) => {
  */
 const entriesOf = (body: CircleScheduleBody, circleId: number, former: number[] = []) => {
   const { schedule_date, duration, title, content, status, presenter_ids } = body;
-  const known = [...former, ...joinedMembers(circleId).map(({ userId }) => userId)];
+  const members = joinedMembers(circleId).map(({ userId }) => userId);
+  const known = [...former, ...members.filter((id) => id && isDoctor(id))];
   const isWhole =
     [schedule_date, duration].every(Number.isFinite) &&
     title &&
@@ -37,18 +50,29 @@ const entriesOf = (body: CircleScheduleBody, circleId: number, former: number[] 
   return { schedule_date, duration, title, content, status, speakerIds: presenter_ids };
 };
 
+/** He would stand there with his portrait, above words that he has never heard of. */
+const tellSpeakers = ({ account }: Call, session: SessionRecord, former: number[] = []) => {
+  const { circle_id, title, speakerIds } = session;
+  const deed = `ghi tên bạn là diễn giả của “${enclosed(title)}”`;
+  for (const id of speakerIds)
+    if (id !== account.id && !former.includes(id))
+      tellDeedOf(account, id, 'CircleAcceptJoinToCircleNotify', { circle_id, deed });
+};
+
 const create = (call: Call) => {
   const { id: circle_id } = circleFor(call, call.body.circle_id, 'isOwner');
   const entries = entriesOf(call.body, circle_id);
   const createdBy = call.account.id;
-  return viewOfSession(createdBy)(
-    sessions.add({ circle_id, ...entries, createdBy, remindedIds: [] }),
-  );
+  const session = sessions.add({ circle_id, ...entries, createdBy, remindedIds: [] });
+  tellSpeakers(call, session);
+  return viewOfSession(createdBy)(session);
 };
 
 const edit = (call: Call) => {
   const session = ownSession(call);
-  Object.assign(session, entriesOf(call.body, session.circle_id, session.speakerIds));
+  const { title, speakerIds } = session;
+  Object.assign(session, entriesOf(call.body, session.circle_id, speakerIds));
+  tellSpeakers(call, session, title === session.title ? speakerIds : []);
   // Translations of the former texts would contradict the new ones.
   if (session.circle_schedule_language) session.circle_schedule_language = [];
   return viewOfSession(call.account.id)(session);

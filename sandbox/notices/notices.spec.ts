@@ -49,4 +49,6 @@ test('no colleague keeps a phone ringing by inviting its doctor again and again'
   addNoticeBy({ id: 1002 }, 1007, 'CarePlanInviteDoctorNotify', {});
   assert.equal(pushes.length, 31);
   assert.equal(notices.rows.length, 101);
+  addNoticeBy({ id: 1001 }, 1007, 'CarePlanHasNewSymptomNotify', {});
+  assert.equal(notices.rows.length, 102, 'that he was taken out of a team is told all the same');
 });

@@ -116,7 +116,10 @@ export const addNotice = (accountId: number, name: NoticeName, data: Notice['dat
 /** From one doctor to another, with a push */
 const pushed = new Limit(30, 24 * HOUR);
 
-/** The same with those that only wait in the list. On a hard day one invites to dozens of care plans. */
+/**
+ * The same with those that only wait in the list, each kind apart: after a hundred invitations he would
+ * else hear no more that he was taken out of a care team. On a hard day one invites to dozens of plans.
+ */
 const notified = new Limit(100, 24 * HOUR);
 
 /**
@@ -129,7 +132,7 @@ export const addNoticeBy = (
   ...[accountId, name, data]: Parameters<typeof addNotice>
 ) => {
   const pair = `${id} ${accountId}`;
-  if (!notified.admit(pair)) return;
+  if (!notified.admit(`${pair} ${name}`)) return;
   const isPushed = !hasMutedUser(accountId, id) && pushed.admit(pair);
   (isPushed ? addNotice : storeNotice)(accountId, name, data);
 };

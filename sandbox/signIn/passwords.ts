@@ -10,8 +10,8 @@ import { isOpen } from '../sessions.ts';
 const fromHere = new Limit(10, 15 * MINUTE);
 /** Wrong ones from all places together where a doctor has never signed in, or from one where he has */
 const inAll = new Limit(100, 24 * HOUR);
-/** Wrong ones for whichever doctors from one network where they have never signed in */
-const forAll = new Limit(100, HOUR);
+/** The same wrong one from one place: a script tries the commonest on all doctors. */
+const ofAll = new Limit(10, HOUR);
 
 /** Who has signed in on a device, and with which cookie he left, by the secret in its present one */
 const devices = new Map<string, Map<number, string>>();
@@ -54,7 +54,8 @@ export const isPassword = (
   const place = ownPlace || networkOf(call.request.socket.remoteAddress);
   const here = `${account.id} ${place}`;
   const all = `${account.id} ${ownPlace}`;
-  if (fromHere.isReached(here) || inAll.isReached(all) || forAll.isReached(place))
+  const anywhere = `${place} ${given}`;
+  if (fromHere.isReached(here) || inAll.isReached(all) || ofAll.isReached(anywhere))
     throw refusal(429, { message: 'Too many tries' });
   if (given === password) {
     fromHere.forget(here);
@@ -62,7 +63,7 @@ export const isPassword = (
   }
   fromHere.count(here);
   inAll.count(all);
-  forAll.count(place);
+  ofAll.count(anywhere);
   return false;
 };
 
