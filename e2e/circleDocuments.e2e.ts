@@ -125,7 +125,7 @@ test('of what colleagues have linked to, no page opens before its site was named
   const site = 'https://hue.test';
   const headers = { 'Access-Control-Allow-Origin': '*' };
   await page.context().route(`${site}/**`, (route) => route.fulfill({ body: 'Huế', headers }));
-  const links = { 'Thang điểm': `${site}/1`, 'Phác đồ mới': `${site}/2#.png` };
+  const links = { 'Thang điểm': `${site}/1`, 'Phác đồ mới': `${site}/2.png` };
   for (const [name, url] of Object.entries(links))
     await ask(
       'api/doctor/circle-attachment/create/single',
@@ -138,7 +138,7 @@ test('of what colleagues have linked to, no page opens before its site was named
   const saved = page.waitForEvent('download');
   await button(page, /^Phác đồ mới/).click();
   await button(page, 'Tải xuống').click();
-  assert.equal((await saved).suggestedFilename(), 'TaiLieu.jpg');
+  assert.equal((await saved).suggestedFilename(), 'TaiLieu.png');
   await goBack(page);
   assert.deepEqual(tabs, []);
 

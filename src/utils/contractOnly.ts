@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import stripMarkdown from 'remove-markdown';
 import { localTime } from './dates';
+import { endingOf } from './files/fileTypes';
 
 // For the contract alone: nothing in the app calls these.
 
@@ -15,6 +16,9 @@ export const momentRound = (time: Date | Dayjs, step: number, method: 'floor' | 
 
 /** For a MIME type or a file name. */
 export const isImageType = (text?: string | null) => /jpg|jpeg|png/.test(text ?? '');
+
+/** The ending as a match, which is missing when there is no dot */
+export const getExtention = (name: string) => (name.includes('.') ? [endingOf(name)] : null);
 
 const escapeHTML = (text: string) =>
   text

@@ -9,7 +9,6 @@ import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { downloadAndOpenFile } from '../../utils/files/downloadAndOpenFile';
-import { endingOf } from '../../utils/files/remoteFileName';
 import type { ViewerParams } from './routes';
 
 const ImageViewer = () => {
@@ -24,7 +23,6 @@ const ImageViewer = () => {
   const download = () => {
     setIsDownloading(true);
     downloadAndOpenFile(url, () => setIsDownloading(false), {
-      ending: endingOf(url) || 'jpg',
       isKept: true,
       isAwaited: isInFront,
     });

@@ -1,5 +1,6 @@
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
-import { endingOf, withEnding } from '../../utils/files/remoteFileName';
+import { endingOf } from '../../utils/files/fileTypes';
+import { withEnding } from '../../utils/files/remoteFileName';
 import { isOwnFile } from '../../utils/isOwnFile';
 import { plausibleLength, plausibleSize } from '../../utils/plausible';
 import { tameText } from '../../utils/tameText';
@@ -48,7 +49,7 @@ const tamed = ({ file_size, duration, ...words }: ChatAttachment) => {
   if (tame.type === 'image') tame.image_url ||= tame.asset_url || tame.thumb_url;
   // It opens by its own ending, whatever the sender calls it: a program could pass for a paper.
   if (tame.type === 'file' && tame.title)
-    tame.title = withEnding(tame.title, endingOf(tame.asset_url ?? ''));
+    tame.title = withEnding(tame.title, endingOf(tame.asset_url));
   return tame;
 };
 

@@ -1,6 +1,7 @@
+import { endingOf } from './fileTypes';
 import { loadFromWeb } from './loadFromWeb';
 import { openUrl } from './openUrl';
-import { endingOf, remoteFileName } from './remoteFileName';
+import { remoteFileName } from './remoteFileName';
 import { viewFile } from './viewFile';
 import type { ViewOptions } from './viewOptions';
 

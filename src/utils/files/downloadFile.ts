@@ -2,9 +2,9 @@ import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { tell } from '../tell';
 import { checkWritePermisson } from './checkWritePermisson';
-import { getExtention } from './fileTypes';
+import { endingOf } from './fileTypes';
 import { loadFromWeb } from './loadFromWeb';
-import { endingOf, remoteFileName } from './remoteFileName';
+import { remoteFileName } from './remoteFileName';
 import { saveFile } from './saveFile';
 import { viewFile } from './viewFile';
 import type { ViewOptions } from './viewOptions';
@@ -26,7 +26,7 @@ export const downloadFile = async (
   if (!(await checkWritePermisson())) return;
   const isWanted = () => !openAfter || isAwaited();
   const load = async (address: string) => {
-    if (!getExtention(url)) return;
+    if (!url.includes('.')) return;
     const name = remoteFileName(fileName || nameByTime(), endingOf(url));
     say('common.dowloading');
     await (openAfter ? viewFile(address, name, { isAwaited, patient }) : saveFile(address, name));

@@ -1,8 +1,9 @@
+import { getExtention } from '../contractOnly';
 import {
   checkFile,
+  endingOf,
   getExtensionFromLocalFile,
   getExtensionFromRemoteFile,
-  getExtention,
   getFileExtention,
   getFileName,
   isDocFile,
@@ -11,14 +12,14 @@ import {
   isPdf,
   videoExtRegex,
 } from './fileTypes';
-import { endingOf, remoteFileName } from './remoteFileName';
+import { remoteFileName } from './remoteFileName';
 
 const isVideo = (name?: string | null) => videoExtRegex.test(name ?? '');
 
 it.each([
-  [isPdf, ['a.pdf', 'A.PDF'], ['a.Pdf', 'pdf', 'a.pdf?x=1']],
+  [isPdf, ['a.pdf', 'A.PDF', 'https://zeva.vn/a.pdf?x=b/c.d'], ['a.Pdf', 'pdf']],
   [isDocFile, ['a.doc', 'a.docs', 'a.DOC'], ['a.docx', 'doc']],
-  [isImage, ['a.jpeg', 'a.gif', 'a.heic', 'a.PNG'], ['a.GIF', 'a.Jpg', 'png', 'a.webp']],
+  [isImage, ['a.jpeg', 'a.gif', 'a.heic', 'Ảnh #2?.PNG'], ['a.GIF', 'a.Jpg', 'png', 'a.webp']],
   [isDocument, ['a.DOCX', 'a.odt', 'a.csv', 'a.dcm', 'a.pdf'], ['a.html', 'a.mp4', 'csv']],
   [isVideo, ['a.MOV', 'a.3gpp2', 'remov', 'a.mp4\nsecond line'], ['a.mp4 ', 'a.pdf']],
 ])('%p knows its files by their names', (test, files, others) => {
@@ -39,7 +40,7 @@ it('tells the kind of a picked file and of a link', () => {
   expect(types.map(getExtensionFromLocalFile)).toEqual(['docx', 'xlsx', 'doc', 'pdf', null, null]);
 
   const links = {
-    'https://zeva.vn/a.pdf.docx': 'docx',
+    'https://zeva.vn/a.pdf.docx?x=b.pdf': 'docx',
     'A.XLS': 'xlsx',
     'a.doc': 'doc',
     'a.pptx': 'ppt',
@@ -52,7 +53,8 @@ it('tells the kind of a picked file and of a link', () => {
 
 it.each([
   ['a.b.PDF', 'pdf'],
-  ['https://zeva.vn/a.pdf?x=1', 'link'],
+  ['https://zeva.vn/a.pdf?x=1', 'pdf'],
+  ['https://zeva.vn/a?x=1.pdf', 'link'],
   ['pdf', 'link'],
   ['a.docx', 'link'],
 ])('opens %s as a %s', (name, kind) => {

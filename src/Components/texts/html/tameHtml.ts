@@ -6,7 +6,7 @@ import {
   isDomText,
   Text,
 } from '@native-html/render';
-import { endingOf } from '../../../utils/files/remoteFileName';
+import { endingOf } from '../../../utils/files/fileTypes';
 import { keptLines, ownLine, sideBySide, styledScript } from '../../../utils/html';
 import { isOwnFile } from '../../../utils/isOwnFile';
 import { isWebAddress } from '../../../utils/isWebAddress';

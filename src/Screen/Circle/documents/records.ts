@@ -3,12 +3,7 @@ import type { GivenId, Id } from '../../../api/records/values';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { Colors } from '../../../utils/colors';
-import {
-  getExtention,
-  getFileExtention,
-  getFileName,
-  isImage,
-} from '../../../utils/files/fileTypes';
+import { endingOf, getFileExtention, isImage } from '../../../utils/files/fileTypes';
 import { withEnding } from '../../../utils/files/remoteFileName';
 import { isOwnerOf } from '../records';
 
@@ -43,8 +38,7 @@ export const entryOf = ({ folder, file }: CircleDocumentEntry): CircleDocumentEn
   if (folder?.id || !file) return { folder };
   const { url, file_name } = file;
   const pac = file.pac?.id ? file.pac : undefined;
-  const ending = pac ? undefined : getExtention(getFileName(file_name ?? ''))?.[0];
-  const name = url ? file.name || url : withEnding(file.name, ending ?? '');
+  const name = url ? file.name || url : withEnding(file.name, pac ? '' : endingOf(file_name));
   return { file: { ...file, name, pac } };
 };
 

@@ -4,14 +4,14 @@ import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
-import { getExtention } from '../../../utils/files/fileTypes';
+import { endingOf } from '../../../utils/files/fileTypes';
 
 export type SessionFile = NonNullable<ConferenceSession['file_schedule']>[number];
 
 type Props = { file: SessionFile; onPress: () => void };
 
 const kindOf = ({ url, name }: SessionFile) =>
-  getExtention(url || name)?.[0]
+  endingOf(url || name)
     .slice(0, 4)
     .toUpperCase() || '*';
 

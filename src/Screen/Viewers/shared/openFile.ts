@@ -1,15 +1,14 @@
 import type { OwnScreen } from '../../../navigation/useOwnScreen';
 import { downloadAndOpenFile } from '../../../utils/files/downloadAndOpenFile';
-import { getFileExtention, isImage, isPdf } from '../../../utils/files/fileTypes';
-import { endingOf } from '../../../utils/files/remoteFileName';
+import { endingOf, isImage, isPdf } from '../../../utils/files/fileTypes';
 
 type File = {
   url: string;
   title?: string;
   /** Whose it is */
   patient?: string;
-  /** Where the address doesn't tell it */
-  ending?: string;
+  /** Tells its kind where the address doesn't. */
+  fileName?: string;
   /** A picture, from its viewer */
   canDownload?: boolean;
 };
@@ -20,18 +19,16 @@ type File = {
  */
 export const openFile = (
   { navigate, isInFront }: Pick<OwnScreen, 'navigate' | 'isInFront'>,
-  { url, title, patient, ending = endingOf(url), canDownload }: File,
+  { url, title, patient, fileName = url, canDownload }: File,
   setIsDownloading?: (isDownloading: boolean) => void,
 ) => {
-  // A link that soon expires has a signature behind the file's name.
-  const name = `.${ending}`;
-  if (isImage(name)) navigate('ImageViewer', { title, url, patient, canDownload });
-  else if (isPdf(name)) navigate('PDFViewer', { title, url, patient });
-  else if (getFileExtention(url) && setIsDownloading) {
+  if (isImage(fileName)) navigate('ImageViewer', { title, url, patient, canDownload });
+  else if (isPdf(fileName)) navigate('PDFViewer', { title, url, patient });
+  else if (url && setIsDownloading) {
     setIsDownloading(true);
     downloadAndOpenFile(url, () => setIsDownloading(false), {
       name: title,
-      ending,
+      ending: endingOf(fileName),
       patient,
       isAwaited: isInFront,
     });

@@ -74,8 +74,7 @@ export const MessageFiles = ({ message, onOpenPhotos, onLongPress }: Props) => {
     const { filename: title, uri: url } = (await latest()).others[index] ?? {};
     if (!url) return;
     // As a page, it would end among the phone's downloads, for whoever signs in next.
-    if (isDocument(title))
-      openFile(screen, { title, url, ending: getFileExtention(title ?? '') }, setOpening);
+    if (isDocument(title)) openFile(screen, { title, url, fileName: title }, setOpening);
     else screen.navigate('WebViewer', { canOpenWeb: true, title, url });
   };
 

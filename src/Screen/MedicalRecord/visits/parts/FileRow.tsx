@@ -1,7 +1,6 @@
 import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { checkFile, getFileName, isDocument, isImage } from '../../../../utils/files/fileTypes';
-import { endingOf } from '../../../../utils/files/remoteFileName';
 import { isWebAddress } from '../../../../utils/isWebAddress';
 import { openPaper } from '../../openPaper';
 import { IconRow } from '../../parts/IconRow';
@@ -24,10 +23,9 @@ export const FileRow = ({
   const screen = useOwnScreen();
   const title = name || getFileName(address);
   const open = () => {
-    const ending = `.${endingOf(address)}`;
     if (isPdf) screen.navigate('PDFViewer', { url: address, title, patient });
     // As a page, a photo would stay in the browser, and a document among the phone's downloads.
-    else if (isImage(ending) || isDocument(ending)) openPaper(screen, address, title, patient);
+    else if (isImage(address) || isDocument(address)) openPaper(screen, address, title, patient);
     else screen.navigate('WebViewScreen', { url: address, title, patient });
   };
   return (
