@@ -1,4 +1,3 @@
-import { useClient } from '../../chat-kit/base/ChatContext';
 import { useHeard } from '../../chat-kit/base/useHeard';
 import { isOneOnOne, otherMembersOf } from '../../chat-kit/channel/channelMembers';
 import { useText } from '../../i18n/useText';
@@ -9,11 +8,10 @@ import { getUserActivityStatus, groupStatusText } from './records';
 /** Who is there: of two people the other one's last sign, of a group how many. */
 export const useChannelMembersStatus = (channel: ChatChannel) => {
   useText();
-  const client = useClient();
   useTimePassing('minute');
   const count = useHeard(channel, () => channel.data.member_count ?? 0);
   const watchers = useHeard(channel, () => channel.state.watcher_count);
-  const other = useHeard(channel, () => otherMembersOf(channel, client.userID)[0]?.user);
+  const other = useHeard(channel, () => otherMembersOf(channel)[0]?.user);
 
   if (isOneOnOne(channel)) return other ? getUserActivityStatus(other) : '';
   // A push can open a channel before its members are loaded.

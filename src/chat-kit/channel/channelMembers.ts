@@ -19,7 +19,7 @@ export const isGroup = (channel: ChatChannel) => {
 export const isOneOnOne = (channel: ChatChannel) =>
   isDirect(channel) && Object.keys(channel.state.members).length === 2;
 
-export const otherMembersOf = ({ state }: ChatChannel, ownId?: string) =>
+export const otherMembersOf = ({ state, ownId }: ChatChannel) =>
   Object.values(state.members).filter(({ user_id }) => user_id !== ownId);
 
 /**

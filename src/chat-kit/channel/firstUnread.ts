@@ -1,16 +1,13 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import type { ChatMessage } from '../../platform/chat/records';
+import { isUnread } from '../../platform/chat/isUnread';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
 
 /** So many messages are seen together, the newest included. */
 export const SEEN_TOGETHER = 4;
 
-export const isUnread = ({ created_at, type, user }: ChatMessage, since: Date, ownId?: string) =>
-  new Date(created_at) > since && user?.id !== ownId && type !== 'system';
-
 /** The first message that the doctor hasn't read, or of those that came after a certain time */
 export const oldestUnread = (channel: ChatChannel, since = channel.lastRead() ?? new Date(0)) =>
-  channel.state.messages.find((message) => isUnread(message, since) && !channel.isOwn(message));
+  channel.state.messages.find((message) => isUnread(message, since, channel.ownId));
 
 /**
  * The oldest unread message, when the doctor would have to look for it, be it above others or above what

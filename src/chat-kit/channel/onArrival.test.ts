@@ -5,6 +5,7 @@ import { onArrival } from './onArrival';
 
 class Channel extends Listenable {
   state = { members: { '1': {}, '2': {} } } as unknown as ChannelState;
+  ownId = '1';
   hear(type: string, id: string, more: Partial<ChatEvent> = {}) {
     this.tell({ type, user: { id }, ...more });
     // Time for a check that fails
@@ -15,7 +16,7 @@ class Channel extends Listenable {
 test('a member who may hold a new phone is checked once each time he comes, and again after a failure', async () => {
   const channel = new Channel();
   const check = jest.fn(async () => {});
-  const subscription = onArrival(channel, '1', check);
+  const subscription = onArrival(channel, check);
   for (const [type, id, more, times] of [
     ['typing.start', '1', {}, 0],
     ['typing.start', 'stranger', {}, 0],

@@ -9,14 +9,13 @@ const hasCome = ({ type, user, online }: ChatEvent) =>
  * time since then. A failed check is repeated at his next sign of life.
  */
 export const onArrival = (
-  channel: Pick<ChatChannel, 'on' | 'state'>,
-  ownId: string | undefined,
+  channel: Pick<ChatChannel, 'on' | 'state' | 'ownId'>,
   check: () => Promise<unknown>,
 ) => {
   const checked = new Set<string>();
   return channel.on((event) => {
     const id = event.user?.id;
-    if (!id || id === ownId || !channel.state.members[id]) return;
+    if (!id || id === channel.ownId || !channel.state.members[id]) return;
     if (hasCome(event)) checked.delete(id);
     else if (event.type !== 'typing.start') return;
     if (checked.has(id)) return;

@@ -24,7 +24,7 @@ const tellReplaced = (channel: ChatChannel) => (identities: string[]) => {
  * has shared them.
  */
 export const useSharedKeys = (channel: ChatChannel) => {
-  const { client, decryptedTexts, isOnline } = useChatContext();
+  const { decryptedTexts, isOnline } = useChatContext();
   const members = useHeard(channel, () => Object.keys(channel.state.members).join());
   // Until the channel is up to date, the phone may know only an old list of members.
   const isCurrent = useHeard(channel, () => channel.initialized);
@@ -46,9 +46,9 @@ export const useSharedKeys = (channel: ChatChannel) => {
   useEffect(() => {
     if (!decryptedTexts) return;
     const share = () => decryptedTexts.sharing.share(channel, tellReplaced(channel));
-    const subscription = onArrival(channel, client?.userID, share);
+    const subscription = onArrival(channel, share);
     return () => subscription.unsubscribe();
-  }, [channel, client, decryptedTexts]);
+  }, [channel, decryptedTexts]);
 
   const isWaiting = useHasKeys(channel) === false && isOnline;
   useEffect(() => {

@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import { useChatContext } from '../base/ChatContext';
 import { channelPreview } from '../base/theme';
 import { useHeard } from '../base/useHeard';
 import { otherMembersOf } from '../channel/channelMembers';
@@ -9,9 +8,8 @@ import { Avatar } from '../message/Avatar';
 import { GroupAvatar } from './GroupAvatar';
 
 export const ChannelAvatar = memo(({ channel }: { channel: ChatChannel }) => {
-  const { client } = useChatContext();
   const { avatarSize } = channelPreview;
-  const other = useHeard(channel, () => otherMembersOf(channel, client?.userID)[0]?.user);
+  const other = useHeard(channel, () => otherMembersOf(channel)[0]?.user);
   if (useIsGroup(channel)) return <GroupAvatar size={avatarSize} />;
   return (
     <Avatar size={avatarSize} image={other?.image} name={other?.name} online={other?.online} />

@@ -34,7 +34,7 @@ export const ChannelPreviewMessenger = ({
   const displayName = useChannelPreviewDisplayName(channel);
   const client = useClient();
   const other = useHeard(channel, () =>
-    isOneOnOne(channel) ? otherMembersOf(channel, client.userID)[0]?.user_id : undefined,
+    isOneOnOne(channel) ? otherMembersOf(channel)[0]?.user_id : undefined,
   );
   const isChannelMuted = useHeard(client, () => channel.muteStatus().muted);
   // Somebody else may have done it, at a computer that the doctor had left.

@@ -1,7 +1,6 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMember } from '../../platform/chat/records';
 import { useAppWidth } from '../../utils/useAppWidth';
-import { useChatContext } from '../base/ChatContext';
 import { chatTexts } from '../base/chatTexts';
 import { useHeard } from '../base/useHeard';
 import { givenNameOf } from '../channel/channelMembers';
@@ -58,14 +57,13 @@ const groupName = (channel: ChatChannel, hasNamesake: boolean) =>
   [hasNamesake && channel.data.created_by?.name, givenNameOf(channel)].filter(Boolean).join(' • ');
 
 export const useChannelPreviewDisplayName = (channel: ChatChannel, characterLimit?: number) => {
-  const { client } = useChatContext();
   const limit = useDefaultLimit();
   const hasNamesake = useNamesake(channel);
   return useHeard(channel, () =>
     getChannelPreviewDisplayName({
       channelName: groupName(channel, hasNamesake),
       characterLimit: characterLimit ?? limit,
-      currentUserId: client?.userID,
+      currentUserId: channel.ownId,
       members: channel.state.members,
     }),
   );

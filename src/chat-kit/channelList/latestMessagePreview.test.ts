@@ -50,7 +50,7 @@ test.each<[string, string, Partial<ChatMessage>?, boolean?]>([
   ],
 ])('%s', (_, line, changes, isGroup = false) => {
   const message = { ...written, text: 'Chào em', ...changes } as ChatMessage;
-  const segments = lineOf(message, message.text ?? '', isGroup, '1');
+  const segments = lineOf(message, message.text ?? '', isGroup, message.user?.id === '1');
   const marked = segments.map(({ bold, text, isStruck }) => {
     const sign = bold ? '*' : isStruck ? '~' : '';
     return `${sign}${text}${sign}`;
@@ -61,22 +61,20 @@ test.each<[string, string, Partial<ChatMessage>?, boolean?]>([
 test('her own message is read once anybody else has read so far, and a corrected one anew', () => {
   const message = { ...written, ...own, updated_at: new Date(2026, 0, 5, 12) } as ChatMessage;
   const readAt = (hour: number, read_events = true, edited_at?: Date) =>
-    readStatusOf(
-      { ...message, edited_at },
-      {
-        data: { config: { read_events } },
-        state: {
-          // Who has just joined hasn't read what was there.
-          members: { '8': { created_at: new Date(2026, 0, 5, 14) } },
-          read: {
-            '8': { last_read: new Date(2026, 0, 5, 14) },
-            '1': { last_read: new Date(2026, 0, 5, 13) },
-            '7': { last_read: new Date(2026, 0, 5, hour).toISOString() },
-          },
+    readStatusOf({ ...message, edited_at }, {
+      data: { config: { read_events } },
+      state: {
+        // Who has just joined hasn't read what was there.
+        members: { '8': { created_at: new Date(2026, 0, 5, 14) } },
+        read: {
+          '8': { last_read: new Date(2026, 0, 5, 14) },
+          '1': { last_read: new Date(2026, 0, 5, 13) },
+          '7': { last_read: new Date(2026, 0, 5, hour).toISOString() },
         },
-      } as never,
-      '1',
-    );
+      },
+      ownId: '1',
+      isOwn: () => true,
+    } as never);
   expect([readAt(8), readAt(10), readAt(10, false)]).toEqual([1, 2, 0]);
   const corrected = new Date(2026, 0, 5, 11);
   expect([readAt(10, true, corrected), readAt(12, true, corrected)]).toEqual([1, 2]);

@@ -51,23 +51,20 @@ export const dateTextOf = (message?: ChatMessage) => {
  * Read by anybody else since it was written or corrected: a later reaction doesn't take that back. One
  * that has failed counts for the whole channel, or it would be forgotten below what others write.
  */
-export const readStatusOf = (
-  message: ChatMessage | undefined,
-  { data, state }: ChatChannel,
-  ownId?: string,
-) => {
+export const readStatusOf = (message: ChatMessage | undefined, channel: ChatChannel) => {
+  const { data, state, ownId } = channel;
   if (state.hasFailed) return MessageReadStatus.FAILED;
   if (message && isWaiting(message)) return MessageReadStatus.SENDING;
-  if (!message || message.user?.id !== ownId || data.config?.read_events === false)
+  if (!message || !channel.isOwn(message) || data.config?.read_events === false)
     return MessageReadStatus.NOT_SENT_BY_CURRENT_USER;
   const time = saidAt(message);
   const isRead = readMarksOf(state, ownId).some((mark) => mark >= time);
   return isRead ? MessageReadStatus.READ : MessageReadStatus.UNREAD;
 };
 
-const senderOf = ({ user }: ChatMessage, isGroup: boolean, ownId?: string): Segment[] => {
+const senderOf = ({ user }: ChatMessage, isGroup: boolean, isOwn: boolean): Segment[] => {
   if (!user) return [];
-  if (user.id === ownId) return [{ bold: false, text: `${translate('common.you')}: ` }];
+  if (isOwn) return [{ bold: false, text: `${translate('common.you')}: ` }];
   const name = user.name || user.username || user.id;
   return isGroup ? [{ bold: true, text: `@${name}: ` }] : [];
 };
@@ -103,9 +100,9 @@ export const lineOf = (
   message: ChatMessage | undefined,
   text: string,
   isGroup: boolean,
-  ownId?: string,
+  isOwn: boolean,
 ): Segment[] => {
   if (!message) return [{ bold: false, text: translate('Channel.emptyMessage') }];
   if (message.type === 'deleted') return [{ bold: false, text: deletedText(message) }];
-  return [...senderOf(message, isGroup, ownId), ...contentOf(message, text)];
+  return [...senderOf(message, isGroup, isOwn), ...contentOf(message, text)];
 };

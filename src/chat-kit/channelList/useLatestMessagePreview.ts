@@ -1,7 +1,6 @@
 import { useText } from '../../i18n/useText';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { useTimePassing } from '../../utils/useTimePassing';
-import { useChatContext } from '../base/ChatContext';
 import { useHeard } from '../base/useHeard';
 import { useIsGroup } from '../channel/useIsGroup';
 import { useDecryptedText, useWhyUnreadable } from '../message/useDecryptedText';
@@ -16,20 +15,20 @@ import {
 /** The newest message of a channel for its row. */
 export const useLatestMessagePreview = (channel: ChatChannel): LatestMessagePreview => {
   const t = useText();
-  const { client } = useChatContext();
   useTimePassing('day');
   const message = useHeard(channel, () => lastSaidIn(channel));
-  const status = useHeard(channel, () => readStatusOf(message, channel, client?.userID));
+  const status = useHeard(channel, () => readStatusOf(message, channel));
   const isGroup = useIsGroup(channel);
   const decrypted = useDecryptedText(channel, message);
   const failure = decrypted && 'failure' in decrypted ? decrypted.failure : undefined;
   const whyUnreadable = t(useWhyUnreadable(channel, failure));
 
   const text = decrypted && 'text' in decrypted ? decrypted.text : failure && whyUnreadable;
+  const isOwn = !!message && channel.isOwn(message);
   return {
     dateText: dateTextOf(message),
     status,
     isDecrypted: text !== undefined,
-    previews: text === undefined ? [] : lineOf(message, text, isGroup, client?.userID),
+    previews: text === undefined ? [] : lineOf(message, text, isGroup, isOwn),
   };
 };

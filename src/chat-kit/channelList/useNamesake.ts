@@ -13,7 +13,7 @@ export const useNamesake = (channel: ChatChannel) => {
   const others = useHeard(client, () =>
     Object.values((name && client?.activeChannels) || {})
       .filter((other) => other !== channel && !other.hasEnded)
-      .map((other) => givenNameOf(other) ?? otherMembersOf(other, client?.userID)[0]?.user?.name)
+      .map((other) => givenNameOf(other) ?? otherMembersOf(other)[0]?.user?.name)
       .join('\n'),
   );
   return useMemo(

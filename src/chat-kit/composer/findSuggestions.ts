@@ -12,7 +12,7 @@ export type Suggestions = { trigger: Trigger; items: Suggestion[] };
 /** More than anybody reads */
 const LIMIT = 20;
 
-export const findPeople = ({ state }: ChatChannel, query: string, ownId?: string) => {
+export const findPeople = ({ state, ownId }: ChatChannel, query: string) => {
   const members = Object.values(state.members).flatMap(({ user }) => user ?? []);
   const people = new Map(
     [...Object.values(state.watchers), ...members].map((user) => [user.id, user]),
@@ -24,10 +24,9 @@ export const findPeople = ({ state }: ChatChannel, query: string, ownId?: string
 export const findSuggestions = async (
   channel: ChatChannel,
   { type, query }: Trigger,
-  ownId?: string,
 ): Promise<Suggestion[]> => {
   const find = {
-    mention: () => findPeople(channel, query, ownId),
+    mention: () => findPeople(channel, query),
     command: () => channel.getConfig()?.commands.filter(({ name }) => isNamed(name, query)) ?? [],
     emoji: () => findEmoji(query),
   };

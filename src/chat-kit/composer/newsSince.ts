@@ -74,13 +74,14 @@ const briefOf = ({ id, type, text, user, edited_at, quoted_message }: Answered):
 });
 
 /** What the others said last, as it is now. In a thread, that may be the message above it. */
-export const lastSaid = ({ state }: ChatChannel, ownId?: string, parentId?: string) => {
+export const lastSaid = (channel: ChatChannel, parentId?: string) => {
+  const { state } = channel;
   const head = parentId ? findMessage(state, parentId) : undefined;
   const around = (parentId ? state.threads.get(parentId) : state.messages) ?? [];
   // What the chat itself says would push the dose out.
   const said = around.filter(({ type }) => type !== 'system');
   const latest = [...(head ? [head] : []), ...said].slice(-SEEN_TOGETHER);
-  return latest.filter(({ user }) => user?.id !== ownId).map(briefOf);
+  return latest.filter((message) => !channel.isOwn(message)).map(briefOf);
 };
 
 /**

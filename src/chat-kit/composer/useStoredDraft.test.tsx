@@ -160,7 +160,7 @@ test('a "yes" from before a restart of the app is still meant for the dose that 
   jest.useFakeTimers();
   const before = new Composer(chat);
   const { unmount } = await openDraft(before, store);
-  before.store.setState({ text: 'Vâng', answered: lastSaid(chat, '501') });
+  before.store.setState({ text: 'Vâng', answered: lastSaid(chat) });
   await act(() => jest.advanceTimersByTimeAsync(1000));
   await unmount();
 

@@ -15,7 +15,7 @@ import { userName } from '../texts/userName';
  * can't be left to it: it also changes when the doctor only scrolls.
  */
 export const useSpokenNews = (channel: ChatChannel) => {
-  const { client, decryptedTexts } = useChatContext();
+  const { decryptedTexts } = useChatContext();
   const threadId = useThreadId();
   const isInSight = useIsInSight();
 
@@ -32,11 +32,11 @@ export const useSpokenNews = (channel: ChatChannel) => {
     // One after the other, however long each takes to decrypt. One that can't be said is passed over.
     let said = Promise.resolve();
     const news = channel.on('message.new', ({ message }) => {
-      if (!message || message.user?.id === client?.userID) return;
+      if (!message || channel.isOwn(message)) return;
       const { parent_id, show_in_channel } = message;
       const isHere = threadId ? parent_id === threadId : !parent_id || show_in_channel;
       if (isHere) said = said.then(() => say(message)).catch(() => {});
     });
     return () => news.unsubscribe();
-  }, [channel, client, decryptedTexts, threadId, isInSight]);
+  }, [channel, decryptedTexts, threadId, isInSight]);
 };

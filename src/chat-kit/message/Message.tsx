@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { isWaiting } from '../../platform/chat/isWaiting';
 import type { ChatMessage } from '../../platform/chat/records';
-import { useClient } from '../base/ChatContext';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { useHeard } from '../base/useHeard';
@@ -45,7 +44,6 @@ export const Message = memo(
 );
 
 const MessageSimple = ({ row, isGroup }: Props) => {
-  const { userID } = useClient();
   const { channel } = useChannelContext();
   const { message, groupStyle } = row;
   const { latest_reactions, pinned, quoted_message, refused, reply_count, status, type, user } =
@@ -53,7 +51,7 @@ const MessageSimple = ({ row, isGroup }: Props) => {
   const isInThread = !!useThreadId();
   const { openActions, openReactions, openText } = useOpenMessage(message);
 
-  const isOwn = user?.id === userID;
+  const isOwn = channel.isOwn(message);
   const isLast = groupStyle === 'bottom' || groupStyle === 'single';
   const isDeleted = type === 'deleted';
   const isPinned = !isDeleted && pinned;
@@ -113,9 +111,9 @@ const MessageSimple = ({ row, isGroup }: Props) => {
 
 const MessagePinnedHeader = ({ message, isOwn }: { message: ChatMessage; isOwn: boolean }) => {
   const t = useText();
-  const { userID } = useClient();
+  const { channel } = useChannelContext();
   const { pinned_by } = message;
-  const name = pinned_by?.id === userID ? t('common.you') : (pinned_by?.name ?? '');
+  const name = pinned_by?.id === channel.ownId ? t('common.you') : (pinned_by?.name ?? '');
   return (
     <View style={[styles.pinned, isOwn && styles.own]}>
       <Icon name="PinHeader" pathFill={colors.grey} width={16} height={16} />

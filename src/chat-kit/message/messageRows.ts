@@ -1,7 +1,8 @@
 import { isNews } from '../../platform/chat/isNews';
+import { isUnread } from '../../platform/chat/isUnread';
 import type { ChatMessage } from '../../platform/chat/records';
 import { saidAt } from '../../platform/chat/saidAt';
-import { isUnread, SEEN_TOGETHER } from '../channel/firstUnread';
+import { SEEN_TOGETHER } from '../channel/firstUnread';
 
 type GroupStyle = 'top' | 'middle' | 'bottom' | 'single';
 

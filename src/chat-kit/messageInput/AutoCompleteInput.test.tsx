@@ -7,13 +7,12 @@ import { MessageInputContext, type MessageInputContextValue } from './MessageInp
 jest.mock('../../utils/newUUID');
 jest.mock('../../utils/isSendKey', () => ({ isSendKey: () => true }));
 jest.mock('./textBox');
-jest.mock('../base/ChatContext', () => ({ useClient: () => ({ userID: '1' }) }));
 
 const lan = (id: string) => ({ id, name: 'Nguyễn Thị Lan' });
 
 it('names the colleague who was chosen last, however fast Enter follows', () => {
   const state = { members: {}, watchers: { own: lan('1'), other: lan('3') } };
-  const channel = { state } as unknown as ChatChannel;
+  const channel = { state, ownId: '1' } as unknown as ChatChannel;
   const composer = new Composer(channel);
   const sendMessage = jest.fn();
   const value = { channel, composer, inputBox: { current: null }, sendMessage };

@@ -2,7 +2,6 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet, TextInput, type TextInputKeyPressEvent } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { isSendKey } from '../../utils/isSendKey';
-import { useClient } from '../base/ChatContext';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { findPeople } from '../composer/findSuggestions';
@@ -20,7 +19,6 @@ type Props = { cooldownActive: boolean };
 export const AutoCompleteInput = ({ cooldownActive }: Props) => {
   const t = useText();
   const { channel, composer, inputBox, onChange, sendMessage } = useMessageInputContext();
-  const { userID } = useClient();
   const text = useComposerState((state) => state.text);
   const choose = useChooseSuggestion();
   useSuggestions();
@@ -41,7 +39,7 @@ export const AutoCompleteInput = ({ cooldownActive }: Props) => {
     const { text, caret } = composer.store.getState();
     const { type, query = '' } = findTrigger(text, caret) ?? {};
     // Whoever types fast doesn't wait until he sees the suggestions.
-    const [first] = type === 'mention' ? findPeople(channel, query, userID) : [];
+    const [first] = type === 'mention' ? findPeople(channel, query) : [];
     if (first) choose(first, query);
     else sendMessage();
   };

@@ -51,8 +51,7 @@ export const MessageInputProvider = ({ children }: { children: ReactNode }) => {
     };
     return {
       onChange(text: string) {
-        if (!store.getState().text)
-          store.setState({ answered: lastSaid(channel, client.userID, threadId) });
+        if (!store.getState().text) store.setState({ answered: lastSaid(channel, threadId) });
         store.setState({ text, isTouched: true, failure: undefined, ...caretOf(inputBox.current) });
         if (text && may('send-typing-events')) channel.keystroke(threadId).catch(() => {});
       },

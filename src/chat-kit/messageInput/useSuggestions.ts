@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { useClient } from '../base/ChatContext';
 import { findSuggestions, type Suggestion } from '../composer/findSuggestions';
 import { findTrigger, replaceToken } from '../composer/findTrigger';
 import { mentionOf } from '../texts/mentionOf';
@@ -11,14 +10,13 @@ const PAUSE = 100;
 /** Looks for people and emoji to suggest, whenever the text has changed. */
 export const useSuggestions = () => {
   const { channel, composer } = useMessageInputContext();
-  const { userID } = useClient();
   const text = useComposerState((state) => state.text);
 
   useEffect(() => {
     let isCurrent = true;
     const suggest = async () => {
       const trigger = findTrigger(text, composer.store.getState().caret);
-      const items = trigger ? await findSuggestions(channel, trigger, userID) : [];
+      const items = trigger ? await findSuggestions(channel, trigger) : [];
       if (isCurrent) composer.store.setState({ suggestions: trigger && { trigger, items } });
     };
     const timer = setTimeout(suggest, PAUSE);
@@ -26,7 +24,7 @@ export const useSuggestions = () => {
       isCurrent = false;
       clearTimeout(timer);
     };
-  }, [channel, composer, userID, text]);
+  }, [channel, composer, text]);
 };
 
 /** Puts the chosen one into the text, unless that has gone on since he was suggested. */

@@ -5,7 +5,7 @@ import { ContainedRow } from '../../Components/lists/ContainedRow';
 import { tapsBesideKeyboard } from '../../Components/lists/keyboardInList';
 import { showAlert } from '../../utils/showAlert';
 import { useIsShown } from '../../utils/useIsShown';
-import { useChatContext, useClient } from '../base/ChatContext';
+import { useChatContext } from '../base/ChatContext';
 import { useHeard } from '../base/useHeard';
 import { useChannelContext } from '../channel/ChannelContext';
 import { useIsGroup } from '../channel/useIsGroup';
@@ -53,7 +53,6 @@ const Beginning = () => {
 /** The loaded messages, the newest at the bottom */
 export const Messages = ({ place }: { place: Place }) => {
   const { channel, error, loadMore, loadMoreRecent, bringNewest } = useChannelContext();
-  const { userID } = useClient();
   const { isOnline } = useChatContext();
   const messages = useHeard(channel, () => channel.state.messages);
   useTextsAhead(channel, messages);
@@ -79,8 +78,8 @@ export const Messages = ({ place }: { place: Place }) => {
   useJumps(list);
   useNewerPages(list, messages, isLive ? undefined : loadMoreRecent);
   const rows = useMemo(
-    () => messageRows(messages, readMarks, userID, unreadSince),
-    [messages, readMarks, userID, unreadSince],
+    () => messageRows(messages, readMarks, channel.ownId, unreadSince),
+    [messages, readMarks, channel, unreadSince],
   );
 
   const [start] = useState(() => {

@@ -1,6 +1,5 @@
 import type { ChannelState } from '../../platform/chat/ChannelState';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import { useClient } from '../base/ChatContext';
 import { useHeard } from '../base/useHeard';
 import { useUnchanged } from '../base/useUnchanged';
 
@@ -19,9 +18,8 @@ export const readMarksOf = (
   });
 
 export const useReadMarks = (channel: ChatChannel) => {
-  const { userID } = useClient();
   const read = useHeard(channel, () => channel.state.read);
   const members = useHeard(channel, () => channel.state.members);
   // With new marks all messages are drawn anew, and colleagues come and go.
-  return useUnchanged(readMarksOf({ read, members }, userID));
+  return useUnchanged(readMarksOf({ read, members }, channel.ownId));
 };

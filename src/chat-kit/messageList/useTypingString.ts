@@ -1,6 +1,5 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatEvent } from '../../platform/chat/records';
-import { useChatContext } from '../base/ChatContext';
 import { useHeard } from '../base/useHeard';
 import { kitText } from '../texts/kitText';
 
@@ -19,9 +18,8 @@ export const filterTypingUsers = ({ typing, ownId, thread }: Typing) =>
 
 /** Says who writes, and is empty when nobody does. */
 export const useTypingString = (channel: ChatChannel, thread?: { id: string }) => {
-  const { client } = useChatContext();
   const typing = useHeard(channel, () => channel.state.typing);
-  const [firstUser, ...others] = filterTypingUsers({ typing, ownId: client?.userID, thread });
+  const [firstUser, ...others] = filterTypingUsers({ typing, ownId: channel.ownId, thread });
   if (!firstUser) return '';
   if (others.length === 0) return kitText('{{ user }} is typing', { user: firstUser });
   return kitText('{{ firstUser }} and {{ nonSelfUserLength }} more are typing', {

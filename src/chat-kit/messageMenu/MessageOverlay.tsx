@@ -8,7 +8,6 @@ import { useText } from '../../i18n/useText';
 import { showAlert } from '../../utils/showAlert';
 import { MAX_APP_WIDTH } from '../../utils/window';
 import type { OpenMessage } from '../attachments/cover';
-import { useClient } from '../base/ChatContext';
 import { nativeHandlers } from '../base/nativeHandlers';
 import { colors } from '../base/theme';
 import { useChannelContext } from '../channel/ChannelContext';
@@ -59,11 +58,10 @@ const Content = ({ onAsk, ...open }: Props & { onAsk: () => void }) => {
   const { message, view, onClose } = open;
   const { channel, sendReaction, deleteReaction } = useChannelContext();
   const { top, bottom } = useSafeAreaInsets();
-  const { userID } = useClient();
   const [height, setHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
   const { user } = message;
-  const isOwn = user?.id === userID;
+  const isOwn = channel.isOwn(message);
   const side = isOwn ? 'right' : 'left';
   const actions = useMessageActions(open);
 

@@ -112,7 +112,7 @@ export const useMessageActions = ({ message, threadId, onClose }: Props): Messag
   const names = messageActions({
     message,
     text,
-    isOwn: user?.id === client.userID,
+    isOwn: channel.isOwn(message),
     isInThread: !!threadId,
     capabilities: channel.data.own_capabilities,
   });

@@ -150,9 +150,13 @@ export class ChatChannel extends ChannelCalls {
     return this.ownRead?.unread_messages ?? 0;
   }
 
+  get ownId() {
+    return this.client.userID;
+  }
+
   /** Whether the doctor has written a message. */
   isOwn({ user }: Pick<ChatMessage, 'user'>) {
-    return user?.id === this.client.userID;
+    return user?.id === this.ownId;
   }
 
   /** When others last corrected what is loaded, in milliseconds */
@@ -217,7 +221,7 @@ export class ChatChannel extends ChannelCalls {
 
   /** The same without telling the listeners */
   follow(event: ChatEvent) {
-    followEvent(this, event, this.client.userID);
+    followEvent(this, event);
   }
 
   /** For the client: a new message that was missed. Those after the loaded ones are loaded later. */
@@ -258,7 +262,7 @@ export class ChatChannel extends ChannelCalls {
   }
 
   private get ownRead() {
-    return this.state.read[this.client.userID ?? ''];
+    return this.state.read[this.ownId ?? ''];
   }
 
   private async sendTyping(type: string, parent_id?: string) {

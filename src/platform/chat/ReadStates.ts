@@ -1,14 +1,11 @@
-import { isNews } from './isNews';
+import { isUnread } from './isUnread';
 import { isUnsent } from './isUnsent';
 import { seenUntil } from './messageId';
 import type { ChatMessage, ChatReadState, ChatUser, Time } from './records';
 
 /** How many of these messages somebody hasn't read if he last read at this time */
-const countUnread = (known: ChatMessage[], id: string, lastRead: Date) => {
-  const isUnread = (message: ChatMessage) =>
-    message.created_at > lastRead && message.user?.id !== id && isNews(message);
-  return known.filter(isUnread).length;
-};
+const countUnread = (known: ChatMessage[], id: string, lastRead: Date) =>
+  known.filter((message) => isUnread(message, lastRead, id)).length;
 
 /**
  * Up to when each member has read a channel, and how many messages he hasn't read. The service's
@@ -51,11 +48,10 @@ export class ReadStates {
 
   /** A message has come. Whoever writes has read the others' messages. */
   hear(message: ChatMessage, isNew: boolean, known: ChatMessage[]) {
-    const { user, created_at } = message;
+    const { user } = message;
     if (user && this.all[user.id]) this.markRead(user, seenUntil(message), known);
-    const time = new Date(created_at);
-    const isUnread = time > this.countedUntil && time > this.lastRead;
-    if (isNew && isUnread && user?.id !== this.ownId) this.addUnread(1);
+    const since = Math.max(Number(this.lastRead), Number(this.countedUntil));
+    if (isNew && isUnread(message, new Date(since), this.ownId)) this.addUnread(1);
   }
 
   /** Once the older messages are gone, those that the doctor hasn't read are among the known ones. */

@@ -4,7 +4,7 @@ import { formatChannel } from './formatChannel';
 import { isNews } from './isNews';
 import type { ChatEvent, ChatMember } from './records';
 
-type Follow = (channel: ChatChannel, event: ChatEvent, ownId?: string) => void;
+type Follow = (channel: ChatChannel, event: ChatEvent) => void;
 
 /** In milliseconds: how long somebody counts as typing after his last key press */
 const TYPING_TIME = 8000;
@@ -80,9 +80,9 @@ const follows: Record<string, Follow> = {
     if (user) state.reads.markRead(user, received_at ?? new Date(), state.known);
   },
 
-  'typing.start': (channel, event, ownId) => {
+  'typing.start': (channel, event) => {
     const { user } = event;
-    if (!user || user.id === ownId) return;
+    if (!user || user.id === channel.ownId) return;
     stopTyping(channel, user.id);
     const end = () => channel.hear({ ...event, type: 'typing.stop' });
     typingEnds.set(event, setTimeout(end, TYPING_TIME));
@@ -130,5 +130,4 @@ const follows: Record<string, Follow> = {
 };
 
 /** Applies an event to the state of its channel. */
-export const followEvent: Follow = (channel, event, ownId) =>
-  follows[event.type]?.(channel, event, ownId);
+export const followEvent: Follow = (channel, event) => follows[event.type]?.(channel, event);

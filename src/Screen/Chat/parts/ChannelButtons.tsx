@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
-import { useClient } from '../../../chat-kit/base/ChatContext';
 import { useHeard } from '../../../chat-kit/base/useHeard';
 import { isDirect, isOneOnOne, otherMembersOf } from '../../../chat-kit/channel/channelMembers';
 import { Icon } from '../../../chat-kit/icons/Icon';
@@ -18,9 +17,8 @@ export const hasButtons = (channel: ChatChannel) => isOneOnOne(channel) || hasOl
 export const ChannelButtons = ({ channel }: { channel: ChatChannel }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
-  const { userID } = useClient();
   const other = useHeard(channel, () =>
-    isOneOnOne(channel) ? otherMembersOf(channel, userID)[0] : undefined,
+    isOneOnOne(channel) ? otherMembersOf(channel)[0] : undefined,
   );
   const olderId = useHeard(channel, () => (hasOlder(channel) ? channel.data.twillioId : undefined));
 

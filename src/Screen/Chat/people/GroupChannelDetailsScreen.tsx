@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { useClient } from '../../../chat-kit/base/ChatContext';
 import { isOut } from '../../../chat-kit/channel/useHasEnded';
 import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/displayName';
 import { useText } from '../../../i18n/useText';
@@ -29,16 +28,16 @@ import { useChatChange } from './useChatChange';
  */
 const LeaveGroup = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
-  const { userID = '' } = useClient();
+  const { ownId = '' } = channel;
   const screen = useOwnScreen();
   const { mutate, isPending } = useChatChange(async () => {
-    await channel.removeMembers([userID]).catch(async (failure) => {
+    await channel.removeMembers([ownId]).catch(async (failure) => {
       // Whoever is out already has only lost the answer.
       if (!(await channel.watch().then(() => false, isOut))) throw failure;
     });
     screen.replace('ChatStack');
   });
-  if (ownerOf(channel) === userID || channel.data.twillioId) return null;
+  if (ownerOf(channel) === ownId || channel.data.twillioId) return null;
 
   const ask = () =>
     alert(t('Channel.leaveGroup'), t('Channel.wantLeaveGroup'), [

@@ -20,7 +20,7 @@ import { repeatable, useChatChange } from './useChatChange';
 
 const Details = ({ channel }: { channel: ChatChannel }) => {
   const client = useClient();
-  const other = useHeard(channel, () => otherMembersOf(channel, client.userID)[0]?.user);
+  const other = useHeard(channel, () => otherMembersOf(channel)[0]?.user);
   const channelMute = useChannelMute(channel);
   const isMuted = useHasMuted(other?.id);
   const userMute = useChatChange(

@@ -1,6 +1,5 @@
 import { use } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useClient } from '../../../../chat-kit/base/ChatContext';
 import { chatTexts } from '../../../../chat-kit/base/chatTexts';
 import { colors } from '../../../../chat-kit/base/theme';
 import { useHeard } from '../../../../chat-kit/base/useHeard';
@@ -28,7 +27,6 @@ const byPresence = (members: ChatMember[], ownId?: string) => {
 
 /** Says who belongs to a conversation, and leads to its details. */
 export const ChannelInfoOverlay = ({ channel }: { channel: ChatChannel }) => {
-  const { userID } = useClient();
   const screen = useOwnScreen();
   const setOverlay = use(AppOverlayContext);
   const name = useChannelPreviewDisplayName(channel);
@@ -48,7 +46,7 @@ export const ChannelInfoOverlay = ({ channel }: { channel: ChatChannel }) => {
         details={isOneOnOne(channel) ? status : groupStatusText(people.length, online)}
       />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.people}>
-        {byPresence(people, userID).map(({ user_id, user }) => (
+        {byPresence(people, channel.ownId).map(({ user_id, user }) => (
           <View key={user_id} style={styles.person}>
             <Avatar size={64} image={user?.image} name={user?.name} online={user?.online} />
             <Text numberOfLines={2} style={styles.name}>

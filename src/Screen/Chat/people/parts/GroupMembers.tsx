@@ -1,6 +1,5 @@
 import { use, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useClient } from '../../../../chat-kit/base/ChatContext';
 import { chatTexts } from '../../../../chat-kit/base/chatTexts';
 import { colors } from '../../../../chat-kit/base/theme';
 import { useHeard } from '../../../../chat-kit/base/useHeard';
@@ -18,7 +17,6 @@ export const ownerOf = ({ data }: ChatChannel) => data.created_by_id ?? data.cre
 
 export const GroupMembers = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
-  const { userID } = useClient();
   const setOverlay = use(AppOverlayContext);
   const members = Object.values(useHeard(channel, () => channel.state.members));
   /** How many there were when he unfolded the list. It folds up when somebody joins or leaves. */
@@ -38,7 +36,7 @@ export const GroupMembers = ({ channel }: { channel: ChatChannel }) => {
             details={getUserActivityStatus(user)}
             mark={user_id === ownerOf(channel) ? <Text style={chatTexts.quiet}>owner</Text> : null}
             onPress={
-              user_id === userID
+              user_id === channel.ownId
                 ? undefined
                 : () => setOverlay({ name: 'userInfo', channel, member })
             }
