@@ -3,116 +3,12 @@ import { resolve } from 'node:path';
 import { test } from 'node:test';
 import { getDocument } from 'pdfjs-dist/legacy/build/pdf.mjs';
 import type { Page } from 'playwright-core';
-import { journeys, signInOn, until } from './app.ts';
+import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
-import { button, holdAnswers } from './seen.ts';
+import { button, questionsOn } from './seen.ts';
 
 const { signIn, signInAnew, closePhone, control, address } = journeys();
-
-const openTab = async (page: Page) => {
-  const tab = await page.context().newPage();
-  await tab.goto(address());
-  await tab.getByRole('tablist').waitFor();
-  return tab;
-};
-
-/** What the browser itself asks from now on; the doctor says yes. */
-const questionsOn = (page: Page) => {
-  const questions: string[] = [];
-  page.on('dialog', (dialog) => {
-    questions.push(dialog.type());
-    dialog.accept();
-  });
-  return questions;
-};
-
-const signOut = async (page: Page, warning?: RegExp) => {
-  await openRoute(page, 'AccountScreen');
-  await page.getByRole('button', { name: 'Đăng xuất' }).click();
-  const question = page.getByRole('alertdialog');
-  if (warning) await question.getByText(warning).waitFor();
-  await question.getByRole('button', { name: 'Xác nhận' }).click();
-  // Nothing covers the new page any more.
-  await page.getByRole('checkbox').check();
-};
-
-/** Whether the page can still say where it has loaded a file from, which opens anywhere */
-const lists = (page: Page, end: string) =>
-  page.evaluate(
-    (end) => performance.getEntriesByType('resource').some(({ name }) => name.endsWith(end)),
-    end,
-  );
-
-test('the pictures that a doctor has looked at are gone from the browser after the sign-out', async () => {
-  const page = await signInAnew();
-  const address = '/storage/patients/nu-3001.png';
-  const isListed = () => lists(page, address);
-  const isKept = () =>
-    page.evaluate(
-      (url) =>
-        fetch(url, { cache: 'only-if-cached', mode: 'same-origin' }).then(
-          ({ ok }) => ok,
-          () => false,
-        ),
-      address,
-    );
-  assert.ok(await until(isListed));
-  assert.ok(await until(isKept));
-  await signOut(page);
-  assert.ok(await until(async () => !(await isListed())));
-  assert.ok(await until(async () => !(await isKept())));
-  await closePhone(page);
-});
-
-test('the page that stays after an expired session tells nobody where a patient’s picture lies', async () => {
-  const page = await signInAnew();
-  const address = '/storage/patients/nu-3001.png';
-  assert.ok(await until(() => lists(page, address)));
-  await control('expire-session', { email: 'doctor@zeva.test' });
-  await page.getByRole('alertdialog').getByRole('button').click();
-  await page.getByRole('checkbox').check();
-  assert.ok(await until(async () => !(await lists(page, address))));
-  await closePhone(page);
-});
-
-test('all tabs of a browser sign out and in together, whatever stands in their forms', async () => {
-  const page = await signIn('doctor@zeva.test');
-  const other = await openTab(page);
-  const questions = questionsOn(other);
-  // A patient's picture, in a tab that outlasts the page that opened it
-  const documents = [
-    { id: 1, type: 1, name: '', content: 'Điện tâm đồ 12', link: 'logos/ecg.png?v=1' },
-  ];
-  await openRoute(other, 'BaseDocument', { documents });
-  const opened = other.waitForEvent('popup');
-  await other.getByText('Điện tâm đồ 12').click();
-  const paper = await opened;
-  await paper.getByRole('img').waitFor();
-  // The browser's history keeps titles after the sign-out.
-  assert.equal(await paper.title(), 'ZEVA Pro');
-  await other.reload();
-  await other.getByRole('tablist').waitFor();
-  const atHospital = address().replace('localhost', '127.0.0.1');
-  const study = other.waitForEvent('popup');
-  await openRoute(other, 'PacsViewer', { title: 'CT', url: `${atHospital}/favicon.ico` });
-  const link = other.waitForEvent('popup');
-  const url = `${address()}/favicon.ico`;
-  await openRoute(other, 'WebViewer', { title: 'Bàn chân', url, canOpenWeb: true });
-  await other.getByRole('button', { name: 'Mở bằng trình duyệt' }).click();
-  const lent = [paper, await study, await link];
-  await openRoute(other, 'WorkspaceAttendScreen');
-  await other.getByRole('textbox').fill('KHOA01');
-
-  const areClosed = Promise.all(lent.map((tab) => tab.waitForEvent('close')));
-  await signOut(page, /^Một thẻ khác của trình duyệt còn nội dung chưa lưu/);
-  await other.getByLabel('Địa chỉ email').waitFor();
-  await areClosed;
-
-  await signInOn(page, 'conference@zeva.test');
-  await other.getByRole('tab', { name: 'Tài khoản' }).waitFor();
-  assert.deepEqual(questions, []);
-});
 
 test('another site’s page can’t exchange the app that it has opened, nor lay its own over it', async () => {
   const context = (await signIn('doctor@zeva.test')).context();
@@ -192,47 +88,6 @@ test('results are printed to their last row, and a list that goes on says so', a
 test('the built app brings the licences of its packages along', async () => {
   const licences = await (await fetch(`${address()}/licences.txt`)).text();
   assert.match(licences, /^react-dom\n\nMIT License$/m);
-});
-
-test('a paper that is still on its way when its doctor signs out opens for nobody', async () => {
-  const page = await signIn('doctor@zeva.test');
-  const answer = await holdAnswers(page, /ecg\.png/);
-  const documents = [
-    { id: 1, type: 1, name: '', content: 'Điện tâm đồ', link: 'logos/ecg.png?v=1' },
-  ];
-  await openRoute(page, 'BaseDocument', { documents });
-  await page.getByText('Điện tâm đồ').click();
-  // On a bad line the page outlasts the sign-out.
-  await page.route(`${address()}/`, (request) => request.abort());
-  await signOut(page);
-  const opened: Page[] = [];
-  page.on('popup', (tab) => opened.push(tab));
-  await answer();
-  assert.equal(opened.length, 0);
-});
-
-test('after an expired session the same doctor finds what he was writing, in one tab', async () => {
-  const page = await signIn('doctor@zeva.test');
-  await openRoute(page, 'WorkspaceAttendScreen');
-  await page.getByRole('textbox').fill('KHOA01');
-  await control('expire-session', { email: 'doctor@zeva.test' });
-  await page.keyboard.press('Enter');
-  const alert = page.getByRole('alertdialog').filter({ hasText: 'Hết phiên làm việc' });
-  await alert.getByRole('button').click();
-  await page.getByLabel('Địa chỉ email').waitFor();
-  await page.reload();
-  const other = await page.context().newPage();
-  await other.goto(address());
-  await other.getByLabel('Địa chỉ email').waitFor();
-  await signInOn(page, 'doctor@zeva.test');
-  await other.getByRole('tablist').first().waitFor();
-  for (const [tab, code] of [
-    [page, 'KHOA01'],
-    [other, ''],
-  ] as const) {
-    await openRoute(tab, 'WorkspaceAttendScreen');
-    assert.equal(await tab.getByRole('textbox').inputValue(), code);
-  }
 });
 
 test('what a doctor was typing is there again after his phone has ended the browser behind the camera', async () => {
@@ -330,30 +185,6 @@ test('a tab from before an update says so, and opens the same screens in the new
   await page.getByRole('tab', { name: /^Chat/, selected: true }).waitFor();
 });
 
-test('whoever comes back to a list finds it where he left it', async () => {
-  const page = await signIn('doctor@zeva.test');
-  await openRoute(page, 'AppointmentScreen');
-  const day = page.getByRole('heading', { name: /Thứ|Chủ nhật/ });
-  await day.first().waitFor();
-  await page.mouse.move(195, 500);
-  await page.mouse.wheel(0, 1500);
-  await page.waitForTimeout(500);
-  const place = async () => (await day.last().boundingBox())?.y;
-  const before = await place();
-  await openRoute(page, 'NotificationTypeScreen');
-  await opens(page, 'NotificationTypeScreen');
-  await page.goBack();
-  await opens(page, 'AppointmentScreen');
-  assert.equal(await place(), before);
-});
-
-test('a server that never answers holds up nobody who is signed in', async () => {
-  const page = await signIn('doctor@zeva.test');
-  await page.route('**/api/**', () => {});
-  await page.reload();
-  await page.getByRole('tablist').waitFor();
-});
-
 test('a file dragged into the window opens nowhere: it would take the place of what is written there', async () => {
   const page = await signIn();
   await openRoute(page, 'CreateEditCircleTopic', { circle_id: 8501 });
@@ -401,55 +232,4 @@ test('an icon that gets lost on a bad line comes later, without a reload', async
   assert.ok(await until(async () => !(await isDrawn())));
   await page.unroute('**/assets/**/*.png');
   assert.ok(await until(isDrawn));
-});
-
-test("the browser's back button closes what lies on top, and asks once about unsaved entries", async () => {
-  const page = await signIn();
-  await openRoute(page, 'PatientAddScreen');
-  const name = page.getByLabel('Họ và Tên');
-  await name.fill('Lý Thị Mơ');
-  await page.getByRole('button', { name: /^Ngày sinh/ }).click();
-  await page.getByRole('button', { name: 'Xong' }).waitFor();
-  await page.goBack();
-  await page.getByRole('button', { name: 'Xong' }).waitFor({ state: 'detached' });
-  assert.equal(await page.getByRole('alertdialog').count(), 0);
-
-  await page.goBack();
-  await page.getByRole('alertdialog').waitFor();
-  await page.goBack();
-  await page.getByRole('alertdialog').waitFor({ state: 'detached' });
-  assert.equal(await name.inputValue(), 'Lý Thị Mơ');
-});
-
-/** Runs in the page: the browser goes back late, as on a busy machine, to where it was told to go. */
-const slowHistory = () => {
-  const { go, pushState } = history;
-  let pushed = 0;
-  history.pushState = (...entry) => {
-    pushed += 1;
-    pushState.apply(history, entry);
-  };
-  history.go = (steps = 0) => {
-    const before = pushed;
-    setTimeout(() => go.call(history, steps + before - pushed), 200);
-  };
-};
-
-test('whoever closes a screen and opens another at once isn’t led out of the app later', async () => {
-  const page = await signIn();
-  await page.evaluate(slowHistory);
-  await openRoute(page, 'AppointmentScreen');
-  await openRoute(page, 'AccountScreen');
-  await opens(page, 'AccountScreen');
-  await button(page, 'Quay lại').click();
-  await openRoute(page, 'NotificationTypeScreen');
-  await opens(page, 'NotificationTypeScreen');
-  await page.waitForTimeout(500);
-  await button(page, 'Quay lại').click();
-  await opens(page, 'AppointmentScreen');
-  await page.waitForTimeout(500);
-  await button(page, 'Quay lại').click();
-  await page.waitForTimeout(500);
-  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
-  await closePhone(page);
 });

@@ -36,3 +36,13 @@ export const chooseDate = async (page: Page, ...parts: string[]) => {
 };
 
 export const goBack = (page: Page) => button(page, 'Quay lại').last().click();
+
+/** What the browser itself asks from now on; the doctor says yes. */
+export const questionsOn = (page: Page) => {
+  const questions: string[] = [];
+  page.on('dialog', (dialog) => {
+    questions.push(dialog.type());
+    dialog.accept();
+  });
+  return questions;
+};

@@ -2,10 +2,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, signInOn, until } from './app.ts';
-import { onModules } from './appObjects.ts';
-import { holdAnswers } from './seen.ts';
+import { onModules, openRoute } from './appObjects.ts';
+import { holdAnswers, questionsOn } from './seen.ts';
 
-const { signIn, control, address } = journeys();
+const { signIn, signInAnew, closePhone, control, address } = journeys();
 
 const stored = (page: Page) => page.evaluate(() => ({ ...localStorage }));
 
@@ -56,10 +56,26 @@ const mark = (page: Page) => page.evaluate(() => void Object.assign(window, { is
 const isMarked = (page: Page) =>
   page.evaluate(() => 'isMarked' in window).catch(() => 'between two pages');
 
-const signOut = async (page: Page) => {
-  await page.getByRole('tab', { name: 'Tài khoản' }).click();
+const openTab = async (page: Page) => {
+  const tab = await page.context().newPage();
+  await tab.goto(address());
+  await tab.getByRole('tablist').waitFor();
+  return tab;
+};
+
+/** Whether the page can still say where it has loaded a file from, which opens anywhere */
+const lists = (page: Page, end: string) =>
+  page.evaluate(
+    (end) => performance.getEntriesByType('resource').some(({ name }) => name.endsWith(end)),
+    end,
+  );
+
+const signOut = async (page: Page, warning?: RegExp) => {
+  await openRoute(page, 'AccountScreen');
   await page.getByRole('button', { name: 'Đăng xuất' }).click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Xác nhận' }).click();
+  const question = page.getByRole('alertdialog');
+  if (warning) await question.getByText(warning).waitFor();
+  await question.getByRole('button', { name: 'Xác nhận' }).click();
 };
 
 test('after a sign-out the phone belongs to whoever signs in next', async () => {
@@ -112,9 +128,7 @@ test('a page that the back button brings back shows nothing of a doctor who has 
 
 test('what an expired session leaves in memory is there for its own doctor only', async () => {
   const page = await signIn('conference@zeva.test');
-  const other = await page.context().newPage();
-  await other.goto(address());
-  await other.getByRole('tablist').waitFor();
+  const other = await openTab(page);
   const tabs = [page, other];
   for (const tab of tabs) await mark(tab);
   for (const [email, isOwn] of [
@@ -134,9 +148,7 @@ test('what an expired session leaves in memory is there for its own doctor only'
 
 test('the next doctor gets new pages only once the second back end has signed her in', async () => {
   const page = await signIn('conference@zeva.test');
-  const other = await page.context().newPage();
-  await other.goto(address());
-  await other.getByRole('tablist').waitFor();
+  const other = await openTab(page);
   await mark(other);
   await control('expire-session', { email: 'conference@zeva.test' });
   await page.getByRole('alertdialog').getByRole('button').click();
@@ -192,4 +204,117 @@ test('a sign-out that no server hears ends at the sign-in screen, and they hear 
   const ending = page.waitForResponse(/devices\/token/);
   await page.reload();
   assert.ok((await ending).ok());
+});
+
+test('the pictures that a doctor has looked at are gone from the browser after the sign-out', async () => {
+  const page = await signInAnew();
+  const address = '/storage/patients/nu-3001.png';
+  const isListed = () => lists(page, address);
+  const isKept = () =>
+    page.evaluate(
+      (url) =>
+        fetch(url, { cache: 'only-if-cached', mode: 'same-origin' }).then(
+          ({ ok }) => ok,
+          () => false,
+        ),
+      address,
+    );
+  assert.ok(await until(isListed));
+  assert.ok(await until(isKept));
+  await signOut(page);
+  await page.getByRole('checkbox').check();
+  assert.ok(await until(async () => !(await isListed())));
+  assert.ok(await until(async () => !(await isKept())));
+  await closePhone(page);
+});
+
+test('the page that stays after an expired session tells nobody where a patient’s picture lies', async () => {
+  const page = await signInAnew();
+  const address = '/storage/patients/nu-3001.png';
+  assert.ok(await until(() => lists(page, address)));
+  await control('expire-session', { email: 'doctor@zeva.test' });
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await page.getByRole('checkbox').check();
+  assert.ok(await until(async () => !(await lists(page, address))));
+  await closePhone(page);
+});
+
+test('all tabs of a browser sign out and in together, whatever stands in their forms', async () => {
+  const page = await signIn('doctor@zeva.test');
+  const other = await openTab(page);
+  const questions = questionsOn(other);
+  // A patient's picture, in a tab that outlasts the page that opened it
+  const documents = [
+    { id: 1, type: 1, name: '', content: 'Điện tâm đồ 12', link: 'logos/ecg.png?v=1' },
+  ];
+  await openRoute(other, 'BaseDocument', { documents });
+  const opened = other.waitForEvent('popup');
+  await other.getByText('Điện tâm đồ 12').click();
+  const paper = await opened;
+  await paper.getByRole('img').waitFor();
+  // The browser's history keeps titles after the sign-out.
+  assert.equal(await paper.title(), 'ZEVA Pro');
+  await other.reload();
+  await other.getByRole('tablist').waitFor();
+  const atHospital = address().replace('localhost', '127.0.0.1');
+  const study = other.waitForEvent('popup');
+  await openRoute(other, 'PacsViewer', { title: 'CT', url: `${atHospital}/favicon.ico` });
+  const link = other.waitForEvent('popup');
+  const url = `${address()}/favicon.ico`;
+  await openRoute(other, 'WebViewer', { title: 'Bàn chân', url, canOpenWeb: true });
+  await other.getByRole('button', { name: 'Mở bằng trình duyệt' }).click();
+  const lent = [paper, await study, await link];
+  await openRoute(other, 'WorkspaceAttendScreen');
+  await other.getByRole('textbox').fill('KHOA01');
+
+  const areClosed = Promise.all(lent.map((tab) => tab.waitForEvent('close')));
+  await signOut(page, /^Một thẻ khác của trình duyệt còn nội dung chưa lưu/);
+  await other.getByLabel('Địa chỉ email').waitFor();
+  await areClosed;
+
+  await signInOn(page, 'conference@zeva.test');
+  await other.getByRole('tab', { name: 'Tài khoản' }).waitFor();
+  assert.deepEqual(questions, []);
+});
+
+test('a paper that is still on its way when its doctor signs out opens for nobody', async () => {
+  const page = await signIn('doctor@zeva.test');
+  const answer = await holdAnswers(page, /ecg\.png/);
+  const documents = [
+    { id: 1, type: 1, name: '', content: 'Điện tâm đồ', link: 'logos/ecg.png?v=1' },
+  ];
+  await openRoute(page, 'BaseDocument', { documents });
+  await page.getByText('Điện tâm đồ').click();
+  // On a bad line the page outlasts the sign-out.
+  await page.route(`${address()}/`, (request) => request.abort());
+  await signOut(page);
+  await page.getByRole('checkbox').check();
+  const opened: Page[] = [];
+  page.on('popup', (tab) => opened.push(tab));
+  await answer();
+  assert.equal(opened.length, 0);
+});
+
+test('after an expired session the same doctor finds what he was writing, in one tab', async () => {
+  const page = await signIn('doctor@zeva.test');
+  await openRoute(page, 'WorkspaceAttendScreen');
+  await page.getByRole('textbox').fill('KHOA01');
+  await control('expire-session', { email: 'doctor@zeva.test' });
+  await page.keyboard.press('Enter');
+  const alert = page.getByRole('alertdialog').filter({ hasText: 'Hết phiên làm việc' });
+  await alert.getByRole('button').click();
+  await page.getByLabel('Địa chỉ email').waitFor();
+  await page.reload();
+  const other = await page.context().newPage();
+  await other.goto(address());
+  await other.getByLabel('Địa chỉ email').waitFor();
+  await signInOn(page, 'doctor@zeva.test');
+  await other.getByRole('tablist').first().waitFor();
+  for (const [tab, code] of [
+    [page, 'KHOA01'],
+    [other, ''],
+  ] as const) {
+    await openRoute(tab, 'WorkspaceAttendScreen');
+    assert.equal(await tab.getByRole('textbox').inputValue(), code);
+  }
 });

@@ -119,3 +119,10 @@ test('an expired session leads every tab back to the sign-in, as often as it hap
     await signInOn(page, 'doctor@zeva.test');
   }
 });
+
+test('a server that never answers holds up nobody who is signed in', async () => {
+  const page = await signIn('doctor@zeva.test');
+  await page.route('**/api/**', () => {});
+  await page.reload();
+  await page.getByRole('tablist').waitFor();
+});
