@@ -8,8 +8,9 @@ import { type Channel, channels, directIdOf } from './channels.ts';
 import { comeOnline, setLively } from './colleagues.ts';
 import { samplePicture } from './files.ts';
 import { encrypt, groupForWriting, loseKey } from './keys.ts';
-import { edit, react, read, remove, say, type, write } from './messageActs.ts';
+import { edit, react, read, remove, type, write } from './messageActs.ts';
 import type { Message } from './messages.ts';
+import { say } from './notices.ts';
 import { dropLines } from './service.ts';
 
 const refuse = (message: string) => refusal(404, { message });

@@ -1,9 +1,6 @@
 import { supportedReactions } from '../../src/chat-kit/message/reactions.ts';
-import type { ChannelData, MessageToSend } from '../../src/platform/chat/records.ts';
-import { HOUR } from '../clock.ts';
-import { accountById } from '../doctors/accounts.ts';
-import { Limit } from '../Limit.ts';
-import { ban, change, show } from './channelActs.ts';
+import type { MessageToSend } from '../../src/platform/chat/records.ts';
+import { show } from './channelActs.ts';
 import { type Channel, channels, unreadOf } from './channels.ts';
 import { pictureAddress, removeFiles } from './files.ts';
 import { isNews, type Message, newMessage } from './messages.ts';
@@ -20,7 +17,7 @@ const showMessage = (channel: Channel, type: string, message: Message) =>
     messages: [message],
   });
 
-const announce = (channel: Channel, message: Message) => {
+export const announce = (channel: Channel, message: Message) => {
   const { cid } = channel;
   tellChannel(
     channel,
@@ -147,69 +144,6 @@ export const write = (channel: Channel, sent: MessageToSend, writer: Viewer) => 
   const parent = parent_id && channel.find(parent_id);
   if (parent) showMessage(channel, 'message.updated', parent);
   return message;
-};
-
-/** The service's own word, which everybody may read; `about` are the accounts that it names. */
-export const say = (channel: Channel, text: string, about: number[] = []) => {
-  const id = crypto.randomUUID();
-  const message = newMessage({
-    id,
-    cid: channel.cid,
-    text,
-    type: 'system' as const,
-    about,
-    created_at: channel.tick(),
-  });
-  channel.add(message);
-  announce(channel, message);
-};
-
-/** By one doctor: nobody can delete what the chat says of each. */
-const newNames = new Limit(30, 24 * HOUR);
-
-/** Else a member of two patients' chats could exchange their names unseen. */
-export const changeAs = (account: number, channel: Channel, data: Partial<ChannelData>) => {
-  const { name } = channel.data;
-  const { name: wanted = name } = data;
-  if (wanted !== name && !newNames.admit(String(account)))
-    throw refuse(9, 'Too many new names', 429);
-  change(channel, data);
-  if (channel.data.name !== name)
-    say(channel, `${accountById(account)?.name} đã đổi tên cuộc trò chuyện`, [account]);
-};
-
-const namesOf = (accounts: number[]) => accounts.map((id) => accountById(id)?.name).join(', ');
-
-/**
- * Does something about who is in a channel, and tells its members, also by whom. Whoever comes in reads
- * all that was said before: else a stranger could be let in for a minute, and nobody would know. And
- * whoever was taken out would seem to have walked away from a question.
- */
-export const sayWhoMoves = (channel: Channel, by: number, move: () => void) => {
-  const before = [...channel.members.keys()];
-  move();
-  const after = [...channel.members.keys()];
-  const came = after.filter((member) => !before.includes(member));
-  const left = before.filter((member) => !after.includes(member));
-  for (const member of [...came, ...left]) channel.movedBy.set(member, by);
-  if (channel.history.length === 0) return;
-  const tell = (moved: number[], himself: string, [verb, where]: [string, string]) => {
-    const others = moved.filter((member) => member !== by);
-    const name = namesOf([by]);
-    if (others.length < moved.length) say(channel, `${name} ${himself} cuộc trò chuyện`, [by]);
-    const what = `${name} ${verb} ${namesOf(others)} ${where} cuộc trò chuyện`;
-    if (others.length > 0) say(channel, what, [by, ...others]);
-  };
-  tell(came, 'đã vào', ['đã thêm', 'vào']);
-  tell(left, 'đã rời', ['đã đưa', 'ra khỏi']);
-};
-
-/** Lets a member write no more, or again. The others would else wait for his answer. */
-export const banAs = (account: number, channel: Channel, member: number, isOn: boolean) => {
-  if (channel.banned.has(member) === isOn) return;
-  ban(channel, member, isOn);
-  const who = `${namesOf([account])} ${isOn ? 'không cho' : 'lại cho'} ${namesOf([member])}`;
-  say(channel, `${who} viết trong cuộc trò chuyện`, [account, member]);
 };
 
 const touch = (channel: Channel, message: Message) => {

@@ -27,7 +27,7 @@ import { type Call, envelope, matches, type Requests, refusal } from '../router.
 import { close, join, leave, open, tellChanged } from './channelActs.ts';
 import { type Channel, channels, directIdOf } from './channels.ts';
 import { groupOf } from './keys.ts';
-import { changeAs, sayWhoMoves } from './messageActs.ts';
+import { changeAs, sayWhoMoves } from './notices.ts';
 import { heart } from './samples.ts';
 
 /** They haven't opened the app since it encrypts its chats. */

@@ -1,7 +1,7 @@
 import { accountById, onProfileChange } from '../doctors/accounts.ts';
 import { type Channel, channels } from './channels.ts';
-import { say } from './messageActs.ts';
 import type { Message } from './messages.ts';
+import { say } from './notices.ts';
 
 /**
  * Or the chat itself has said what he did there. Its words don't tell that: he could call himself by some

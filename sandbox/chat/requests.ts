@@ -14,8 +14,6 @@ import './controls.ts';
 import { appSettings, fileRequests } from './files.ts';
 import { encryptSamples } from './keys.ts';
 import {
-  banAs,
-  changeAs,
   checkBan,
   edit,
   findMessage,
@@ -23,12 +21,12 @@ import {
   react,
   read,
   remove,
-  sayWhoMoves,
   type,
   unreact,
   write,
 } from './messageActs.ts';
 import type { Message } from './messages.ts';
+import { banAs, changeAs, sayWhoMoves } from './notices.ts';
 import './newNames.ts';
 import { comeBack, isOfCircle, migrationRequests } from './migration.ts';
 import { missedEvents } from './missed.ts';

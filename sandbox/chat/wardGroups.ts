@@ -3,8 +3,8 @@ import { conversationsOf } from '../olderChat/conversations.ts';
 import { accountsIn, onLeaving, workspaceById } from '../workspaces/workspaces.ts';
 import { leave, makeLeader } from './channelActs.ts';
 import { type Channel, channelsOf } from './channels.ts';
-import { say } from './messageActs.ts';
 import { isOfCircle } from './migration.ts';
+import { say } from './notices.ts';
 
 // A ward talks of its patients in its groups. Whoever was taken out of it would read on for ever: no button
 // of the app takes him out of a group.
