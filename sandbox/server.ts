@@ -10,7 +10,7 @@ import { controlRequests, takePlannedAnswer } from './controls.ts';
 import { accountById, accounts, PASSWORD } from './doctors/accounts.ts';
 import { isForeign } from './isForeign.ts';
 import { readBody } from './readBody.ts';
-import { createRouter, Page, Reply } from './router.ts';
+import { createRouter, EMPTY_CACHE, Page, Reply } from './router.ts';
 import { findSession } from './sessions.ts';
 import { createFileServer } from './staticFiles.ts';
 import { countFile, countWritten } from './writingLimits.ts';
@@ -40,11 +40,11 @@ const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undef
   }
   const session = findSession(request.headers.authorization, path);
   const account = accountById(session?.accountId);
-  if (!found.isOpen && !account) return new Reply(401, { message: 'Unauthenticated.' });
+  const hasEnded = () => new Reply(401, { message: 'Unauthenticated.' }, EMPTY_CACHE);
+  if (!found.isOpen && !account) return hasEnded();
   const sent = await readBody(request, path);
   // It may have ended while the body came: whoever has stolen it would get new tokens by a slow one.
-  if (session !== findSession(request.headers.authorization, path))
-    return new Reply(401, { message: 'Unauthenticated.' });
+  if (session !== findSession(request.headers.authorization, path)) return hasEnded();
   // The chat has tokens of its own. One that has ended counts for nobody: its thief would use up her day.
   const chatToken = request.headers.authorization?.replace(/^Bearer /, '');
   const writer = session?.accountId ?? userOfToken(chatToken)?.id;

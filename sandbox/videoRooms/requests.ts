@@ -8,7 +8,7 @@ import { endRoom, hostNotes } from './hosts.ts';
 import { findOpenRoom } from './OpenRoom.ts';
 import { issueToken } from './passes.ts';
 import { findRole } from './roles.ts';
-import { codesFor, findRoom, mayEnter } from './rooms.ts';
+import { codeFor, findRoom, mayEnter } from './rooms.ts';
 import { roomList, standInPage } from './standInPage.ts';
 
 const roomOf = (id = '') => {
@@ -36,7 +36,7 @@ export const videoRoomRequests: Requests = {
     const room = roomOf(params.id);
     if (!mayEnter(room, account.id, 'doctor'))
       throw refusal(403, { message: 'The room is another doctor’s' });
-    return { data: codesFor(room, session) };
+    return { data: [{ role: 'doctor', code: codeFor(room, session) }] };
   },
   'POST api/go/livestream/token/generate': ({ account, body, session }) => {
     const room = roomOf(body.room_id);
@@ -49,6 +49,7 @@ export const videoRoomRequests: Requests = {
     envelope({ token: issueToken({ role: 'doctor', accountId: account.id }, session) }),
 
   'GET sandbox/rooms': open(() => asPage(roomList())),
+  'GET sandbox/rooms/:id/code': open(({ params }) => ({ code: roomOf(params.id).patientCode })),
   'GET sandbox/rooms/:id': open(({ params, query }) => {
     const { id } = roomOf(params.id);
     const role = query.get('role') ?? 'patient';

@@ -55,15 +55,15 @@ export const createMeetingRoom = (
   return room;
 };
 
-/** The codes of a visit's room, for its doctor. His own is another one in each session. */
-export const codesFor = ({ doctorCodes, patientCode }: Room, session: Session) => {
+/**
+ * A doctor's code for a visit's room, another one in each session. He doesn't learn the patient's: it would
+ * outlast his sign-out, and admit whoever has sat at his computer for a minute.
+ */
+export const codeFor = ({ doctorCodes }: Room, session: Session) => {
   const known = [...doctorCodes].find(([, owner]) => owner === session)?.[0];
   const code = known ?? newCode();
   doctorCodes.set(code, session);
-  return [
-    { role: 'doctor', code },
-    { role: 'patient', code: patientCode },
-  ];
+  return code;
 };
 
 /** Somebody else may know them, and would sit before a patient in the doctor's place. */

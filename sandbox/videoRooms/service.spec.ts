@@ -44,15 +44,19 @@ const consultationToken = async (user?: string) => {
   return String(reply.body.data.token);
 };
 
-test('a code opens its room in its role, and only the room’s doctor learns it', async () => {
+/** As it was sent to the patient */
+const patientCode = async (room = ROOM): Promise<string> =>
+  (await send('GET', `sandbox/rooms/${room}/code`)).body.code;
+
+test('a code opens its room in its role, and its doctor learns only his own', async () => {
   const path = `api/go/livestream/room/${ROOM}/room_code`;
   const { body } = await (await signIn()).get(path);
   assert.ok(!('code' in body), 'a code would hide the list from the app');
   assert.deepEqual(
     body.data.map(({ role }: { role: string }) => role),
-    ['doctor', 'patient'],
+    ['doctor'],
   );
-  const { answer } = await enter({ pass: body.data[1].code });
+  const { answer } = await enter({ pass: await patientCode() });
   assert.ok('key' in answer);
   assert.equal(answer.members.at(-1)?.role.name, 'patient');
 
@@ -258,8 +262,7 @@ test('a raised hand among many costs each of them little, and a note reaches tho
 });
 
 test('a text that is said again because its answer got lost reaches nobody twice', async () => {
-  const path = `api/go/livestream/room/${ROOM}/room_code`;
-  const pass = (await (await signIn()).get(path)).body.data[1].code;
+  const pass = await patientCode();
   const [writer, reader] = await Promise.all([enter({ pass }), enter({ pass })]);
   assert.ok('key' in writer.answer);
   const { key } = writer.answer;
@@ -274,8 +277,7 @@ test('a text that is said again because its answer got lost reaches nobody twice
 });
 
 test('what is said while somebody’s line is lost reaches him as soon as it is back', async () => {
-  const path = `api/go/livestream/room/${ROOM}/room_code`;
-  const pass = (await (await signIn()).get(path)).body.data[1].code;
+  const pass = await patientCode();
   const writer = await enter({ pass });
   assert.ok('key' in writer.answer);
   const { key } = writer.answer;
@@ -292,8 +294,7 @@ test('what is said while somebody’s line is lost reaches him as soon as it is 
 });
 
 test('what only a script sends ends the room for nobody', async () => {
-  const path = `api/go/livestream/room/${ROOM}/room_code`;
-  const pass = (await (await signIn()).get(path)).body.data[1].code;
+  const pass = await patientCode();
   const { socket, answer } = await enter({ pass });
   assert.ok('key' in answer);
   const heard: unknown[] = [];
@@ -332,11 +333,10 @@ test('what only a script sends ends the room for nobody', async () => {
 
 test('a text for one person or a role reaches nobody else, and none who has left', async () => {
   const path = `api/go/livestream/room/${ROOM}/room_code`;
-  const codes = (await (await signIn()).get(path)).body.data as { role: string; code: string }[];
-  const enterAs = async (role: string) => {
-    const { socket, answer } = await enter({
-      pass: codes.find((entry) => entry.role === role)?.code ?? '',
-    });
+  const [own] = (await (await signIn()).get(path)).body.data;
+  const codes = { doctor: own.code, patient: await patientCode() };
+  const enterAs = async (role: 'doctor' | 'patient') => {
+    const { socket, answer } = await enter({ pass: codes[role] });
     assert.ok('key' in answer);
     const read: string[] = [];
     socket.on('message', ({ message }) => read.push(message));
@@ -364,9 +364,7 @@ test('a text for one person or a role reaches nobody else, and none who has left
 });
 
 test('a patient’s code lets his family in, but no crowd that puts him out, and nobody under a doctor’s name', async () => {
-  const path = 'api/go/livestream/room/visit-6004/room_code';
-  const codes = (await (await signIn()).get(path)).body.data as { role: string; code: string }[];
-  const pass = codes.find(({ role }) => role === 'patient')?.code ?? '';
+  const pass = await patientCode('visit-6004');
   const first = await enter({ pass, name: 'Trần Anh Đức' });
   const second = await enter({ pass, name: 'Võ Thành Nam' });
   for (let count = 0; count < 6; count += 1) await enter({ pass, name: 'Võ Thành Nam' });
@@ -391,16 +389,14 @@ test('no doctor lets people into his visit under a colleague’s name', async ()
   const { body } = await post('api/doctor/room-calls', { ...visit, ...stolen });
   const { person } = (await get('api/v2/doctor/appointments/6007')).body.data;
   assert.equal(body.data.person_id, person.id);
-  const codes = await get(`api/go/livestream/room/${body.data.room100ms_id}/room_code`);
-  const { answer } = await enter({ pass: codes.body.data[1].code, name: '' });
+  const pass = await patientCode(body.data.room100ms_id);
+  const { answer } = await enter({ pass, name: '' });
   assert.ok('key' in answer);
   assert.equal(answer.members[0]?.name, person.name);
 });
 
 test('a stranger who has come first by a patient’s code puts the patient out neither then nor later', async () => {
-  const path = 'api/go/livestream/room/visit-6006/room_code';
-  const codes = (await (await signIn()).get(path)).body.data as { role: string; code: string }[];
-  const pass = codes.find(({ role }) => role === 'patient')?.code ?? '';
+  const pass = await patientCode('visit-6006');
   const intrude = async () => {
     for (let count = 0; count < 6; count += 1) await enter({ pass }, '127.0.0.2');
   };
@@ -425,9 +421,9 @@ test('a stranger who has come first by a patient’s code puts the patient out n
 
 test('no guest stops the phones of others by thousands of signals, tracks or entries', async () => {
   const path = 'api/go/livestream/room/visit-6003/room_code';
-  const [own, guest] = (await (await signIn()).get(path)).body.data as { code: string }[];
-  const doctor = await enter({ pass: own?.code ?? '' });
-  const pass = guest?.code ?? '';
+  const [own] = (await (await signIn()).get(path)).body.data;
+  const doctor = await enter({ pass: own.code });
+  const pass = await patientCode('visit-6003');
   const patient = await enter({ pass });
   assert.ok('key' in doctor.answer && 'key' in patient.answer);
   // By then he has heard of the patient's coming.
