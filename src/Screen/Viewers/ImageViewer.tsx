@@ -9,6 +9,7 @@ import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { downloadAndOpenFile } from '../../utils/files/downloadAndOpenFile';
+import { endingOf } from '../../utils/files/fileTypes';
 import type { ViewerParams } from './routes';
 
 const ImageViewer = () => {
@@ -23,6 +24,8 @@ const ImageViewer = () => {
   const download = () => {
     setIsDownloading(true);
     downloadAndOpenFile(url, () => setIsDownloading(false), {
+      // An older chat's address may not tell it: without an ending, nothing opens the saved photo.
+      ending: endingOf(url) || 'jpg',
       isKept: true,
       isAwaited: isInFront,
     });
