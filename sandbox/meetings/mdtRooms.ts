@@ -12,7 +12,7 @@ import { fromWallTime, wallTime } from '../hospitalClock.ts';
 import { type Call, refusal } from '../router.ts';
 import { addRooms } from '../sockets/service.ts';
 import { Table } from '../Table.ts';
-import { findOpenRoom, onEntry } from '../videoRooms/OpenRoom.ts';
+import { isInRoom, onEntry } from '../videoRooms/OpenRoom.ts';
 import { workspaceById } from '../workspaces/workspaces.ts';
 import { viewOfSchedule } from './schedule.ts';
 
@@ -142,10 +142,8 @@ const hasCome = (answer?: Answer) => answer?.status === ONLINE || answer?.status
 export const isDenial = (given: Answer) => {
   const { start_time = '00:00', roomName = '' } = mdtRooms.byId(given.roomId) ?? {};
   const hasBegun = fromWallTime(`${given.date} ${start_time}`) < now();
-  const accountId = accountOfDoctor(given.doctorId)?.id;
   const isInside =
-    given.date === dayOf(given.roomId) &&
-    findOpenRoom(roomName)?.places.some((place) => place.accountId === accountId);
+    given.date === dayOf(given.roomId) && isInRoom(roomName, accountOfDoctor(given.doctorId)?.id);
   const known = knownAnswer(given);
   return !hasCome(given) && (isInside || known?.hasDecided || (hasBegun && hasCome(known)));
 };

@@ -7,7 +7,7 @@ import { asText } from './asText.ts';
 import { followRoom, isStreamed, streamRoom } from './cast.ts';
 import { findOpenRoom, type OpenRoom, type Place } from './OpenRoom.ts';
 import { findRole, RECORDER } from './roles.ts';
-import { allRooms, findRoom } from './rooms.ts';
+import { allRooms, findRoom, mayEnter } from './rooms.ts';
 
 /** What a host may tell everybody; of the stream only the platform knows. */
 export const hostNotes = ['spotlight', 'pinnedMessage'];
@@ -60,12 +60,15 @@ export const endRoom = (id: string) => {
   if (open) followRoom(open);
 };
 
-/** Whoever has been taken out of a circle or a meeting has to leave its video room, too. */
+/** Whoever has been taken out of a circle, meeting or house has to leave its video rooms, too. */
 export const removeStrangers = () => {
-  for (const { id, rolesOf } of allRooms()) {
-    const room = findOpenRoom(id);
+  for (const known of allRooms()) {
+    const { rolesOf } = known;
+    const room = findOpenRoom(known.id);
+    const isStranger = (account: number) =>
+      rolesOf ? rolesOf(account).length === 0 : !mayEnter(known, account, 'doctor');
     const strangers = room?.places.filter(
-      ({ accountId, isActor }) => accountId && !isActor && rolesOf?.(accountId).length === 0,
+      ({ accountId, isActor }) => accountId && !isActor && isStranger(accountId),
     );
     for (const place of strangers ?? []) room?.remove(place, 'removed');
     if (room && strangers?.length) followRoom(room);

@@ -1,8 +1,9 @@
 import { randomInt } from 'node:crypto';
 import type { RoomCall, RoomCallBody } from '../../src/api/records/appointments.ts';
 import { accountOfDoctor } from '../doctors/accounts.ts';
-import { isOpen, onSignOut, onTakeBack, type Session } from '../sessions.ts';
+import { isOpen, onSessionEnd, onSignOut, onTakeBack, type Session } from '../sessions.ts';
 import { countFrom } from '../Table.ts';
+import { isInRoom } from './OpenRoom.ts';
 
 /** A place to meet by video. */
 export type Room = {
@@ -67,13 +68,16 @@ export const codeFor = ({ doctorCodes }: Room, session: Session) => {
 };
 
 /** Somebody else may know them, and would sit before a patient in the doctor's place. */
-const endCodes = (isLost: (session: Session) => boolean) => {
-  for (const { doctorCodes } of rooms.values())
-    for (const [code, session] of doctorCodes) if (isLost(session)) doctorCodes.delete(code);
+const endCodes = (isLost: (session: Session, roomId: string) => boolean) => {
+  for (const { id, doctorCodes } of rooms.values())
+    for (const [code, session] of doctorCodes) if (isLost(session, id)) doctorCodes.delete(code);
 };
 
 onTakeBack((account) => endCodes(({ accountId }) => accountId === account));
-// One that has only run out lets him finish his visit, until he signs out somewhere.
+// One that has only run out lets him finish the visit that he is in, until he signs out somewhere.
+onSessionEnd((ended) =>
+  endCodes((session, roomId) => session === ended && !isInRoom(roomId, ended.accountId)),
+);
 onSignOut((account) => endCodes(({ accountId, id }) => accountId === account && !isOpen(id)));
 
 /** The room and role that a code admits to */

@@ -232,6 +232,17 @@ test('a sign-out ends stays and codes of its session; the doctor stays on his ot
   assert.ok(isInside(await enter({ pass: code })));
 });
 
+test('whoever has copied a session has no codes for its visits once it has run out', async () => {
+  const codeFor = async (room: string) =>
+    (await (await signIn()).get(`api/go/livestream/room/${room}/room_code`)).body.data[0].code;
+  const [present, later] = [await codeFor(ROOM), await codeFor('visit-6004')];
+  const visit = await enter({ pass: present });
+  await send('POST', 'sandbox/expire-session', { email: 'doctor@zeva.test' });
+  assert.ok(!isInside(await enter({ pass: later })));
+  const { socket, answer } = visit;
+  assert.ok('key' in answer && (await socket.emitWithAck('resume', answer.key)), 'he goes on');
+});
+
 test('a raised hand among many costs each of them little, and a note reaches those who come later', async () => {
   const comeIn = async () => {
     const page = await (await fetch(`${address()}/sandbox/rooms/${ROOM}`)).text();

@@ -7,12 +7,12 @@ import type {
   ServerMessages,
 } from '../../src/platform/videoRooms/protocol.ts';
 import { everybody, type Recipient } from '../../src/platform/videoRooms/records.ts';
-import { MINUTE } from '../clock.ts';
+import { HOUR, MINUTE } from '../clock.ts';
 import { accountById } from '../doctors/accounts.ts';
 import { enclosed } from '../enclosed.ts';
 import { Limit } from '../Limit.ts';
 import { networkOf } from '../networkOf.ts';
-import { onSignOut, onTakeBack } from '../sessions.ts';
+import { onSessionEnd, onSignOut, onTakeBack } from '../sessions.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
 import { admitSignal } from '../sockets/signals.ts';
 import { LONGEST_NAME } from '../writingLimits.ts';
@@ -153,6 +153,8 @@ export const videoRoomService = (io: Server) => {
   };
   onTakeBack(putOut);
   onSignOut(putOut);
+  // One that has only run out lets him finish his meeting, but nobody listens there for days.
+  onSessionEnd(({ accountId }) => void setTimeout(putOut, 8 * HOUR, accountId).unref());
 
   const waitFor = afterAbsence(line.adapter.rooms, AWAY_TIME, leave);
 
