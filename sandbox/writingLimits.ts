@@ -1,7 +1,7 @@
 import { day, HOUR, MINUTE, now } from './clock.ts';
 import type { Account } from './doctors/accounts.ts';
 import { Limit } from './Limit.ts';
-import { refusal } from './router.ts';
+import { type Call, refusal } from './router.ts';
 
 // Whatever one doctor writes, the phones of his colleagues have to load.
 
@@ -31,6 +31,24 @@ const entries = new Limit(200, 24 * HOUR);
 export const countEntry = ({ id }: Account, list: string) => {
   if (!entries.admit(`${id} ${list}`))
     throw refusal(429, { message: 'Bạn đã thêm quá nhiều trong hôm nay.' });
+};
+
+const MOST_PATIENTS = 200;
+
+/** Those of whom he has written something, by day and doctor */
+const treated = new Map<string, Set<number>>();
+
+/**
+ * Each doctor of a hospital may treat all its patients. A script would give all of them the same advice, or
+ * discharge them, within seconds.
+ */
+export const countPatient = ({ account, request }: Call, patient: number) => {
+  if (request.method === 'GET') return;
+  const key = `${day(now())} ${account.id}`;
+  const patients = treated.get(key) ?? new Set();
+  if (patients.size >= MOST_PATIENTS && !patients.has(patient))
+    throw refusal(429, { message: 'Bạn đã ghi cho quá nhiều bệnh nhân trong hôm nay.' });
+  treated.set(key, patients.add(patient));
 };
 
 /** Of one doctor and record, or in his chats: more than anybody corrects by hand */

@@ -8,7 +8,7 @@ import { fromWallTime, wallTime } from '../hospitalClock.ts';
 import { medicalRecords } from '../medicalRecords/records.ts';
 import { type Call, type Requests, refusal } from '../router.ts';
 import { ownClinic } from '../workspaces/workspaces.ts';
-import { countChange, countEntry } from '../writingLimits.ts';
+import { countChange, countEntry, countPatient } from '../writingLimits.ts';
 import { beds, nameOfRoom } from './beds.ts';
 import { addBeginning, addEntry, addMove, addNote, diaryOf, NOTE } from './diary.ts';
 import {
@@ -29,6 +29,7 @@ import {
 export const ownStay = (call: Call, id?: string | number | null) => {
   const stay = stays.get(id);
   ownClinic(call, stay.bed.room.floor.clinicId);
+  countPatient(call, medicalRecords.byId(stay.recordId)?.personId ?? 0);
   return stay;
 };
 

@@ -7,6 +7,7 @@ import { accountOfDoctor } from '../doctors/accounts.ts';
 import type { Call, Handler } from '../router.ts';
 import { scanCodeRequests } from '../scanCodes/requests.ts';
 import { testServer } from '../testServer.ts';
+import { countPatient } from '../writingLimits.ts';
 import { isFamilyOf } from './access.ts';
 
 const { send, signIn, address } = testServer();
@@ -128,6 +129,16 @@ test('nobody joins the care teams of a whole hospital by a script', () => {
   };
   for (let count = 0; count < 200; count += 1) join();
   assert.throws(join, { status: 429 });
+});
+
+test('nobody writes about all patients of a hospital within a day', () => {
+  const account = accountOfDoctor(508);
+  const write = (patient: number, method = 'POST') =>
+    countPatient({ account, request: { method } } as Call, patient);
+  for (let patient = 0; patient < 200; patient += 1) write(patient);
+  assert.throws(() => write(200), { status: 429 });
+  write(0);
+  write(200, 'GET');
 });
 
 test('whoever leaves a care team reads no more of the patient, whatever he has written or begun meanwhile', async () => {

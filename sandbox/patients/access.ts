@@ -3,6 +3,7 @@ import { mayRead, type PlanRecord, placeIn, plans } from '../carePlans/plans.ts'
 import { type Call, refusal } from '../router.ts';
 import { doctorsOf, topics } from '../topics/topics.ts';
 import { hasMember } from '../workspaces/workspaces.ts';
+import { countPatient } from '../writingLimits.ts';
 import { type PersonRecord, persons, personsOfAccount } from './persons.ts';
 
 /** Some have written in a topic of a plan without being in its team. */
@@ -50,9 +51,10 @@ export const isOpenTo = ({ madeBy, personId }: PlanRecord, doctorId: number) => 
 
 const foreign = () => refusal(403, { message: 'Đây không phải bệnh nhân của bạn.' });
 
-export const ownPatient = ({ account }: Call, id: number | string | null | undefined) => {
+export const ownPatient = (call: Call, id: number | string | null | undefined) => {
   const person = persons.get(id);
-  if (!caresFor(account.doctorId, familyOf(person))) throw foreign();
+  if (!caresFor(call.account.doctorId, familyOf(person))) throw foreign();
+  countPatient(call, person.id);
   return person;
 };
 
