@@ -78,3 +78,33 @@ it('says in which house a room is if the other one has one of that name', async 
   fireEvent.press(screen.getByText('Phòng tiêm'));
   for (const name of rooms) expect(screen.getByRole('radio', { name })).toBeOnTheScreen();
 });
+
+it('leaves a house closed on its day off when the doctor changes his hours in the other', async () => {
+  await changeLanguage('en');
+  const room = (id: number, name: string, week_day_status: 0 | 1) => ({
+    consulting_room: { id, name },
+    list_week_days: [
+      { week_day: 1, week_day_status, working_slot: [{ original_range: `0${id}:00-0${id}:45` }] },
+    ],
+  });
+  const postListDoctorWorkingTime = jest.fn().mockResolvedValue(envelope([]));
+  await openScreen(SetupWorkingTimeSlot, {
+    getListCRRooms: async () =>
+      envelope([
+        { id: 7, name: 'Minh Tâm' },
+        { id: 8, name: 'Bình An' },
+      ]),
+    getListDoctorWorkingTime: async () => envelope([room(7, 'Minh Tâm', 1), room(8, 'Bình An', 0)]),
+    postListDoctorWorkingTime,
+  });
+  expect(screen.getByRole('switch', { name: 'Monday' })).toBeChecked();
+  expect(screen.getByRole('switch', { name: 'Monday, Bình An' })).not.toBeChecked();
+  fireEvent.press(screen.getByRole('button', { name: 'Delete: 07:00 - 07:45' }));
+  expect(screen.getByText(/^No hours yet/)).toBeOnTheScreen();
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Lưu' })));
+  const [{ list_dr_wt }] = postListDoctorWorkingTime.mock.calls[0];
+  expect(list_dr_wt.map((sent: { week_days: object[] }) => sent.week_days[1])).toEqual([
+    { week_day: 1, status: 1, slots: [] },
+    { week_day: 1, status: 0, slots: [{ start: '08:00', end: '08:45' }] },
+  ]);
+});

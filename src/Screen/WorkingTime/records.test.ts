@@ -8,6 +8,7 @@ import {
   retimeSlot,
   slotFault,
   switchDay,
+  switchRoom,
   type WeekdaySlots,
   weekOf,
   workingTimeBody,
@@ -64,6 +65,25 @@ it('lays the rooms over one week and sends each room its own slots', () => {
   expect(body.list_dr_wt[0]?.week_days.map(({ week_day }) => week_day)).toEqual([
     0, 1, 2, 3, 4, 5, 6,
   ]);
+});
+
+it('lets each house keep its days off, until the doctor opens one himself', () => {
+  const week = weekOf([stored(roomA, ['08:00-12:00']), stored(roomB, ['13:00-17:00'], 0)]);
+  const sent = (changed: WeekdaySlots[]) =>
+    workingTimeBody(501, [roomA, roomB], changed).list_dr_wt.map(
+      ({ week_days }) => week_days[MONDAY]?.status,
+    );
+  expect(sent(week)).toEqual([1, 0]);
+  expect(sent(switchDay(week, MONDAY, 0))).toEqual([0, 0]);
+  expect(sent(switchDay(switchDay(week, MONDAY, 0), MONDAY, 1))).toEqual([1, 0]);
+  expect(
+    sent(retimeSlot(week, { Weekday: MONDAY, Index: 1, Start: '14:00', End: '15:00' })),
+  ).toEqual([1, 0]);
+
+  expect(sent(switchRoom(week, MONDAY, roomB.id, 1))).toEqual([1, 1]);
+  expect(sent(moveSlot(week, { ...newSlotOf(mondayOf(week)), Index: 0 }, roomB))).toEqual([1, 1]);
+  expect(sent(addSlot(week, newSlotOf(mondayOf(week)), roomB))).toEqual([1, 1]);
+  expect(sent(addSlot(week, newSlotOf(mondayOf(week)), roomA))).toEqual([1, 0]);
 });
 
 const ORDER = 'Giờ kết thúc phải sau giờ bắt đầu';

@@ -22,7 +22,11 @@ export type WeekdaySlots = {
   WeekdayStatus: 0 | 1;
   /** Of all rooms, the earliest first */
   Slots: WorkingTimeSlot[];
+  /** Rooms that were off while the day was on elsewhere. Each of them keeps a switch of its own. */
+  OwnSwitches: RoomSwitch[];
 };
+
+export type RoomSwitch = { CR: WorkingTimeSlot['CR']; Status: 0 | 1 };
 
 /** The days by their numbers, each of which can be changed for itself */
 export type Week = Record<number, WeekdaySlots>;
@@ -55,6 +59,13 @@ export const roomText = ({ ID, Name }: WorkingTimeSlot['CR'], rooms: ConsultingR
   return address ? `${Name}, ${address}` : Name;
 };
 
+const switchOf = ({ OwnSwitches }: WeekdaySlots, room: Id) =>
+  OwnSwitches.find(({ CR }) => CR.ID === room);
+
+/** Whether patients can be booked on that day in the room: each house decides for itself. */
+export const isRoomOn = (day: WeekdaySlots, room: Id) =>
+  day.WeekdayStatus > 0 && switchOf(day, room)?.Status !== 0;
+
 /** The doctor's week over all his rooms. A day is on when any room has it on. */
 export const weekOf = (rooms: DoctorWorkingTime[]) =>
   weekdayNames.map((WeekdayName, Weekday): WeekdaySlots => {
@@ -69,15 +80,18 @@ export const weekOf = (rooms: DoctorWorkingTime[]) =>
         return { OriginalRange, Start, End, Weekday, CR };
       }),
     );
+    const isOn = days.some(({ week_day_status }) => week_day_status > 0);
+    const resting = days.filter(({ week_day_status }) => isOn && !week_day_status);
     return {
       WeekdayName,
       Weekday,
-      WeekdayStatus: days.some(({ week_day_status }) => week_day_status > 0) ? 1 : 0,
+      WeekdayStatus: isOn ? 1 : 0,
       Slots: tidy(slots),
+      OwnSwitches: resting.map(({ CR }) => ({ CR, Status: 0 })),
     };
   });
 
-/** What saving sends: every room with its own slots, and the days' switches for all of them. */
+/** What saving sends: every room with its own slots, on the days on which it is on. */
 export const workingTimeBody = (
   doctor_id: Id,
   rooms: ConsultingRoom[],
@@ -87,10 +101,10 @@ export const workingTimeBody = (
   list_dr_wt: rooms.map(({ id, slot_duration }) => ({
     slot_duration,
     cr_id: id,
-    week_days: week.map(({ Weekday, WeekdayStatus, Slots }) => ({
-      week_day: Weekday,
-      status: WeekdayStatus,
-      slots: Slots.filter(({ CR }) => CR.ID === id).map(({ Start, End }) => ({
+    week_days: week.map((day) => ({
+      week_day: day.Weekday,
+      status: isRoomOn(day, id) ? 1 : 0,
+      slots: day.Slots.filter(({ CR }) => CR.ID === id).map(({ Start, End }) => ({
         start: Start,
         end: End,
       })),
@@ -107,6 +121,12 @@ const changeDay = (
 export const switchDay = (week: WeekdaySlots[], weekday: number, WeekdayStatus: 0 | 1) =>
   changeDay(week, weekday, () => ({ WeekdayStatus }));
 
+const withRoom = ({ OwnSwitches }: WeekdaySlots, room: Id, Status: 0 | 1) =>
+  OwnSwitches.map((own) => (own.CR.ID === room ? { ...own, Status } : own));
+
+export const switchRoom = (week: WeekdaySlots[], weekday: number, room: Id, status: 0 | 1) =>
+  changeDay(week, weekday, (day) => ({ OwnSwitches: withRoom(day, room, status) }));
+
 export const removeSlot = (week: WeekdaySlots[], weekday: number, index: number) =>
   changeDay(week, weekday, ({ Slots }) => ({ Slots: Slots.filter((_, place) => place !== index) }));
 
@@ -115,9 +135,9 @@ export const addSlot = (
   { Weekday, Start, End }: PendingSlot,
   room: ConsultingRoom,
 ) =>
-  changeDay(week, Weekday, ({ Slots }) => {
+  changeDay(week, Weekday, (day) => {
     const slot = { OriginalRange: `${Start}-${End}`, Start, End, Weekday, CR: roomOf(room) };
-    return { Slots: tidy([...Slots, slot]) };
+    return { Slots: tidy([...day.Slots, slot]), OwnSwitches: withRoom(day, room.id, 1) };
   });
 
 const changeSlot = (
@@ -133,7 +153,7 @@ export const retimeSlot = (week: WeekdaySlots[], pending: PendingSlot) =>
   changeSlot(week, pending, { Start: pending.Start, End: pending.End });
 
 export const moveSlot = (week: WeekdaySlots[], pending: PendingSlot, room: ConsultingRoom) =>
-  changeSlot(week, pending, { CR: roomOf(room) });
+  switchRoom(changeSlot(week, pending, { CR: roomOf(room) }), pending.Weekday, room.id, 1);
 
 /** What a new slot starts from: an hour's pause after the day's last one, or a working day. */
 export const newSlotOf = ({ Weekday, Slots }: WeekdaySlots): PendingSlot => {

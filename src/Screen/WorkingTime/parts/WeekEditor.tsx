@@ -12,10 +12,12 @@ import { Colors } from '../../../utils/colors';
 import { showAlert } from '../../../utils/showAlert';
 import { useSaveWorkingTime, useVisitsOn } from '../queries';
 import {
+  isRoomOn,
   newSlotOf,
   removeSlot,
   roomText,
   switchDay,
+  switchRoom,
   type Week,
   type WeekdaySlots,
 } from '../records';
@@ -37,12 +39,12 @@ export const WeekEditor = ({ rooms, storedWeek }: Props) => {
     save: (_, merge) => saveWeek(merge),
     describe: (days) =>
       Object.fromEntries(
-        Object.values(days).map(({ Weekday, WeekdayName, WeekdayStatus, Slots }) => {
-          const times = Slots.map(
+        Object.values(days).map((day) => {
+          const times = day.Slots.filter(({ CR }) => isRoomOn(day, CR.ID)).map(
             ({ Start, End, CR }) => `${Start} - ${End} ${roomText(CR, rooms)}`,
           );
-          const text = (WeekdayStatus && times.join(', ')) || '–';
-          return [Weekday, `${t(`calendar.weekdayNames.${WeekdayName}`)}: ${text}`];
+          const text = times.join(', ') || '–';
+          return [day.Weekday, `${t(`calendar.weekdayNames.${day.WeekdayName}`)}: ${text}`];
         }),
       ),
     onSaved: (_, leave) => {
@@ -67,6 +69,7 @@ export const WeekEditor = ({ rooms, storedWeek }: Props) => {
             visits={visitsOn(day.Weekday)}
             isTop={place === 0}
             onChangeWeekdaySlot={(weekday, status) => setWeek(switchDay(week, weekday, status))}
+            onChangeRoom={(room, status) => setWeek(switchRoom(week, day.Weekday, room, status))}
             onAddTimeSlot={() => setStep({ name: 'time', slot: newSlotOf(day) })}
             onPickDate={(slot, Index) => setStep({ name: 'time', slot: { ...slot, Index } })}
             onChangeCR={(slot, Index) => setStep({ name: 'room', slot: { ...slot, Index } })}

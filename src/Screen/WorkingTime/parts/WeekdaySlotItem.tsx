@@ -1,5 +1,7 @@
+import { Fragment } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { ConsultingRoom } from '../../../api/records/appointments';
+import type { Id } from '../../../api/records/values';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { Touchable } from '../../../Components/buttons/Touchable';
 import { AppSwitch } from '../../../Components/forms/AppSwitch';
@@ -8,7 +10,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { roomText, type WeekdaySlots, type WorkingTimeSlot } from '../records';
+import { isRoomOn, roomText, type WeekdaySlots, type WorkingTimeSlot } from '../records';
 
 type OnSlot = (slot: WorkingTimeSlot, index: number) => void;
 
@@ -20,6 +22,7 @@ type Props = {
   visits: number;
   isTop: boolean;
   onChangeWeekdaySlot: (weekday: number, status: 0 | 1) => void;
+  onChangeRoom: (room: Id, status: 0 | 1) => void;
   onAddTimeSlot: (weekday: number) => void;
   onPickDate: OnSlot;
   onChangeCR: OnSlot;
@@ -33,15 +36,32 @@ export const WeekdaySlotItem = ({
   visits,
   isTop,
   onChangeWeekdaySlot,
+  onChangeRoom,
   onAddTimeSlot,
   onPickDate,
   onChangeCR,
   onDeleteTimeSlot,
 }: Props) => {
   const t = useText();
-  const { Weekday, WeekdayStatus, Slots } = item;
+  const { Weekday, WeekdayStatus, Slots, OwnSwitches } = item;
   const name = t(`calendar.weekdayNames.${item.WeekdayName}`);
   const isOn = WeekdayStatus > 0;
+  /** Of one room, or of all that follow the day's switch */
+  const slotsOf = (room?: Id) =>
+    Slots.map((slot, index) => {
+      const own = OwnSwitches.find(({ CR }) => CR.ID === slot.CR.ID);
+      return own?.CR.ID === room ? (
+        <TimeSlotItem
+          key={`${slot.CR.ID} ${slot.Start} ${slot.End}`}
+          item={slot}
+          room={roomText(slot.CR, rooms)}
+          isOff={own?.Status === 0}
+          onPickDate={() => onPickDate(slot, index)}
+          onChangeCR={() => onChangeCR(slot, index)}
+          onDeleteTimeSlot={() => onDeleteTimeSlot(slot, index)}
+        />
+      ) : null;
+    });
 
   return (
     <View role="group" aria-label={name} style={[styles.day, !isTop && styles.border]}>
@@ -61,19 +81,25 @@ export const WeekdaySlotItem = ({
           onValueChange={(value) => onChangeWeekdaySlot(Weekday, value ? 1 : 0)}
         />
       </View>
+      {isOn ? slotsOf() : null}
       {isOn
-        ? Slots.map((slot, index) => (
-            <TimeSlotItem
-              key={`${slot.CR.ID} ${slot.Start} ${slot.End}`}
-              item={slot}
-              room={roomText(slot.CR, rooms)}
-              onPickDate={() => onPickDate(slot, index)}
-              onChangeCR={() => onChangeCR(slot, index)}
-              onDeleteTimeSlot={() => onDeleteTimeSlot(slot, index)}
-            />
-          ))
+        ? OwnSwitches.filter(({ CR }) => Slots.some((slot) => slot.CR.ID === CR.ID)).map(
+            ({ CR, Status }) => (
+              <Fragment key={CR.ID}>
+                <View style={styles.line}>
+                  <Text style={[styles.room, !Status && styles.off]}>{roomText(CR, rooms)}</Text>
+                  <AppSwitch
+                    aria-label={`${name}, ${roomText(CR, rooms)}`}
+                    value={Status > 0}
+                    onValueChange={(value) => onChangeRoom(CR.ID, value ? 1 : 0)}
+                  />
+                </View>
+                {slotsOf(CR.ID)}
+              </Fragment>
+            ),
+          )
         : null}
-      {isOn && Slots.length === 0 ? (
+      {isOn && !Slots.some(({ CR }) => isRoomOn(item, CR.ID)) ? (
         <TranslatedText tx="SetupWorkingTimeSlot.noHours" style={textStyles.quiet} />
       ) : null}
       {!isOn && visits > 0 ? (
@@ -90,18 +116,27 @@ export const WeekdaySlotItem = ({
 type SlotProps = {
   item: WorkingTimeSlot;
   room: string;
+  /** Nobody can be booked then. */
+  isOff: boolean;
   onPickDate: () => void;
   onChangeCR: () => void;
   onDeleteTimeSlot: () => void;
 };
 
-const TimeSlotItem = ({ item, room, onPickDate, onChangeCR, onDeleteTimeSlot }: SlotProps) => {
+const TimeSlotItem = ({
+  item,
+  room,
+  isOff,
+  onPickDate,
+  onChangeCR,
+  onDeleteTimeSlot,
+}: SlotProps) => {
   const t = useText();
   const range = `${item.Start} - ${item.End}`;
   return (
     <View style={styles.line}>
-      <Box text={range} onPress={onPickDate} />
-      <Box text={room} onPress={onChangeCR} isWide />
+      <Box text={range} isOff={isOff} onPress={onPickDate} />
+      <Box text={room} isOff={isOff} onPress={onChangeCR} isWide />
       <IconButton
         icon={Images.TRASH_BLUE}
         label={`${t('common.delete')}: ${range}`}
@@ -114,15 +149,17 @@ const TimeSlotItem = ({ item, room, onPickDate, onChangeCR, onDeleteTimeSlot }: 
 
 const Box = ({
   text,
+  isOff,
   onPress,
   isWide,
 }: {
   text: string;
+  isOff: boolean;
   onPress: () => void;
   isWide?: boolean;
 }) => (
   <Touchable onPress={onPress} style={[styles.box, isWide && styles.wide]}>
-    <Text numberOfLines={2} style={styles.boxText}>
+    <Text numberOfLines={2} style={[styles.boxText, isOff && styles.off]}>
       {text}
     </Text>
   </Touchable>
@@ -133,6 +170,7 @@ const styles = StyleSheet.create({
   border: { borderTopColor: Colors.gray_300, borderTopWidth: 1 },
   line: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   name: { ...textStyles.heading, flex: 1 },
+  room: { ...textStyles.strong, flex: 1 },
   off: { color: Colors.gray_405 },
   button: { height: 44, width: 44 },
   trash: { marginHorizontal: -8 },
