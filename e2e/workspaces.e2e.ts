@@ -126,6 +126,28 @@ test('an older conversation moves to the encrypted chat once', async () => {
   assert.equal((await openScreen(page)).name, 'WorkspaceMemberDetail');
 });
 
+test('a form stays in the workspace in which it was begun', async () => {
+  const page = await signIn();
+  await button(page, MAIN).waitFor();
+  await openRoute(page, 'PatientAddScreen');
+  await page.getByLabel('Họ và Tên').fill('Đỗ Thị Nhàn');
+  await page.getByLabel('Số điện thoại').fill('0912345670');
+
+  // As a push does that tells of a workspace which has let him in
+  const change = async (name: string) => {
+    await openRoute(page, 'WorkspaceListingScreen');
+    await workspace(page, name).click();
+    await isChosen(page, name);
+    await button(page, 'Xác nhận').click();
+  };
+  await change(CLINIC);
+  const sent = page.waitForRequest((request) => request.postData()?.includes('Nhàn') ?? false);
+  await button(page, 'Thêm mới bệnh nhân').click();
+  assert.equal((await sent).postDataJSON().workspace_id, 301);
+  await button(page, CLINIC).waitFor();
+  await change(MAIN);
+});
+
 test('whoever is taken out of his workspace goes on in another one, with what he has typed', async () => {
   const page = await signIn();
   await button(page, MAIN).waitFor();

@@ -7,6 +7,8 @@ export type ScreenEntry = {
   options?: NativeStackNavigationOptions;
   /** On a computer it fills the window: a room or a document, where each pixel counts. */
   isWide?: true;
+  /** It belongs to the workspace in which it was opened, also once the doctor has chosen another. */
+  isOfWorkspace?: true;
 };
 
 type Name = string | number | boolean | null | undefined;

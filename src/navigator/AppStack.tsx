@@ -19,6 +19,7 @@ import { screenOf } from './screenOf';
 import { stackOf } from './stackOf';
 import { stackProps } from './stackProps';
 import { TabBar } from './TabBar';
+import { workspaceLayout } from './workspaceLayout';
 
 const Stack = createNativeStackNavigator<InAppParams>();
 
@@ -27,6 +28,7 @@ documentViewer.open = (url, patient) => navigate('PDFViewer', { url, patient });
 const screens = Object.entries(inAppRoutes).map(([name, entry]) => ({
   name: name as keyof InAppParams,
   component: screenOf(entry),
+  layout: entry.isOfWorkspace && workspaceLayout,
   options: entry.options,
   getId: idOf(entry),
 }));

@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import type { Id } from '../api/records/values';
 import type { Workspace } from '../api/records/workspaces';
 import { SendbirdAPI } from '../platform/hospitalChat/SendbirdAPI';
 import { setEcomSupplier } from '../store/actions';
@@ -10,6 +11,9 @@ import { setWorkspace } from './signIn';
 
 export const currentWorkspace = () => store.getState().WorkspaceReducer.wsID;
 
+/** Those that the doctor was taken out of while he was in them */
+export const lostWorkspaces = new Set<Id>();
+
 /**
  * Changes everything about the workspace at once, so that no screen mixes two of them. The old
  * workspace's shop closes at once: nobody must order for the wrong hospital while the new shop is
@@ -17,6 +21,7 @@ export const currentWorkspace = () => store.getState().WorkspaceReducer.wsID;
  */
 export const enterWorkspace = (workspace?: Workspace) => {
   if (currentWorkspace() !== workspace?.id) store.dispatch(setEcomSupplier(null));
+  if (workspace) lostWorkspaces.delete(workspace.id);
   setWorkspace(workspace);
   // Before the doctor chooses among its own ones
   void AsyncStorage.removeItem(Constant.CHOSEN_CONSULTING_ROOMS).catch(() => {});

@@ -7,7 +7,12 @@ import { alert } from '../utils/alert';
 import { joinable } from '../utils/joinable';
 import { wait } from '../utils/wait';
 import { attempt } from './attempt';
-import { currentWorkspace, enterWorkspace, followWorkspace } from './changeWorkspace';
+import {
+  currentWorkspace,
+  enterWorkspace,
+  followWorkspace,
+  lostWorkspaces,
+} from './changeWorkspace';
 import { getToken } from './currentSession';
 
 /** In milliseconds, within which a screen's requests are refused: one question is enough for all. */
@@ -26,6 +31,7 @@ export const leaveLostWorkspace = joinable(async () => {
   if (!isLost || getToken() !== token || currentWorkspace() !== lost) return;
 
   const [next] = own;
+  lostWorkspaces.add(lost);
   enterWorkspace(next);
   const text = next?.name
     ? translate('WorkspaceListingScreen.movedOn', { name: next.name })

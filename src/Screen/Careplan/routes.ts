@@ -84,14 +84,28 @@ export const careplanRoutes: AreaRoutes<CareplanParams> = {
   CareplanCreateStep2: {
     load: () => import('./form/CareplanCreateStep2'),
     about: ({ formDataStep1 }) => formDataStep1.patient.id,
+    isOfWorkspace: true,
   },
-  CareplanCreateStep1: { load: () => import('./form/CareplanCreateStep1') },
-  SelectDoctor: { load: () => import('./form/SelectDoctor'), about: FOR_ASKER },
-  SelectMultiDoctor: { load: () => import('./form/SelectMultiDoctor'), about: FOR_ASKER },
-  SelectPatient: { load: () => import('./form/SelectPatient'), about: FOR_ASKER },
+  CareplanCreateStep1: { load: () => import('./form/CareplanCreateStep1'), isOfWorkspace: true },
+  SelectDoctor: {
+    load: () => import('./form/SelectDoctor'),
+    about: FOR_ASKER,
+    isOfWorkspace: true,
+  },
+  SelectMultiDoctor: {
+    load: () => import('./form/SelectMultiDoctor'),
+    about: FOR_ASKER,
+    isOfWorkspace: true,
+  },
+  SelectPatient: {
+    load: () => import('./form/SelectPatient'),
+    about: FOR_ASKER,
+    isOfWorkspace: true,
+  },
   CarePlanEdit: {
     load: () => import('./form/CarePlanEdit'),
     about: ({ careplan, isMain }) => [careplan.id, isMain],
+    isOfWorkspace: true,
   },
   CareplanHistory: {
     load: () => import('./hub/CareplanHistory'),
@@ -119,6 +133,7 @@ export const careplanRoutes: AreaRoutes<CareplanParams> = {
   SelectDiseasesTemplates: {
     load: () => import('./form/SelectDiseasesTemplates'),
     about: FOR_ASKER,
+    isOfWorkspace: true,
   },
   SelectDiseasesCode: { load: () => import('./form/SelectDiseasesCode'), about: FOR_ASKER },
   CreateDoctorAdvice: {

@@ -30,20 +30,35 @@ export const medicalRecordRoutes: AreaRoutes<MedicalRecordParams> = {
     about: ({ item, type }) => [item.item.id, type],
   },
   DoctorViewHealthRecords: { load: () => import('./visits/ResultsScreen') },
-  EMRDetail: { load: () => import('./inpatient/RecordScreen'), about: ({ id }) => id },
-  ListEMRDocument: { load: () => import('./inpatient/CatalogueScreen'), about: ({ id }) => id },
-  TabCLS: { load: () => import('./inpatient/orders/LaboratoryScreen'), about: ({ id }) => id },
+  EMRDetail: {
+    load: () => import('./inpatient/RecordScreen'),
+    about: ({ id }) => id,
+    isOfWorkspace: true,
+  },
+  ListEMRDocument: {
+    load: () => import('./inpatient/CatalogueScreen'),
+    about: ({ id }) => id,
+    isOfWorkspace: true,
+  },
+  TabCLS: {
+    load: () => import('./inpatient/orders/LaboratoryScreen'),
+    about: ({ id }) => id,
+    isOfWorkspace: true,
+  },
   TabImageAnalyst: {
     load: () => import('./inpatient/orders/ImagingScreen'),
     about: ({ id }) => id,
+    isOfWorkspace: true,
   },
   TabTreatment: {
     load: () => import('./inpatient/treatment/TreatmentsScreen'),
     about: ({ id }) => id,
+    isOfWorkspace: true,
   },
   EditTreatment: {
     load: () => import('./inpatient/treatment/TreatmentNoteScreen'),
     about: ({ id, data }) => [id, data.id],
+    isOfWorkspace: true,
   },
   ViewHTML: { load: () => import('./contractOnly/SheetScreen'), about: ({ data }) => data },
 };

@@ -1,14 +1,14 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import type { Loading } from '../../Components/lists/Loaded';
-import { useAppSelector } from '../../store/store';
+import { useWorkspace } from '../../session/useWorkspaceId';
 import { wait } from '../../utils/wait';
 
 /**
  * Whether the clinic is connected to a hospital's own system. If so, the back end has to fetch
  * results from there before we read them.
  */
-export const useIsLinked = () => useAppSelector((state) => state.WorkspaceReducer.ehc_config);
+export const useIsLinked = () => useWorkspace().ehc_config;
 
 /**
  * The data that the back end has, and the failure if it couldn't get newer data from the hospital

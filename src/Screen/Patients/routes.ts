@@ -10,7 +10,7 @@ export type PatientParams = {
 };
 
 export const patientRoutes: AreaRoutes<PatientParams> = {
-  PatientAddScreen: { load: () => import('./PatientAddScreen') },
+  PatientAddScreen: { load: () => import('./PatientAddScreen'), isOfWorkspace: true },
   PatientDetailScreen: {
     load: () => import('./detail/PatientDetailScreen'),
     about: ({ user_id }) => user_id,

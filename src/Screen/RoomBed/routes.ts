@@ -22,12 +22,18 @@ export const roomBedRoutes: AreaRoutes<RoomBedParams> = {
   ReservationDetail: {
     load: () => import('./stay/ReservationDetail'),
     about: ({ reservationId }) => reservationId,
+    isOfWorkspace: true,
   },
-  BedDetail: { load: () => import('./bed/BedDetail'), about: ({ bedInfo }) => bedInfo.id },
-  SearchPatient: { load: () => import('./assign/SearchPatient') },
+  BedDetail: {
+    load: () => import('./bed/BedDetail'),
+    about: ({ bedInfo }) => bedInfo.id,
+    isOfWorkspace: true,
+  },
+  SearchPatient: { load: () => import('./assign/SearchPatient'), isOfWorkspace: true },
   AssignBed: {
     load: () => import('./assign/AssignBed'),
     about: ({ patient, reservation }) => [patient.emr_id, reservation?.ID],
+    isOfWorkspace: true,
   },
   RoomBedScanQR: { load: () => import('./contractOnly/RoomBedScanQR'), about: FOR_ASKER },
 };

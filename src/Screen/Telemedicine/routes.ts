@@ -25,5 +25,6 @@ export const telemedicineRoutes: AreaRoutes<TelemedicineParams> = {
   AppointmentCreate: {
     load: () => import('./booking/AppointmentCreate'),
     about: ({ person_diseases_id }) => person_diseases_id,
+    isOfWorkspace: true,
   },
 };
