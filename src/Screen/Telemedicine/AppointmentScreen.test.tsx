@@ -22,6 +22,7 @@ it('lists the appointments under their days and opens one', async () => {
     time,
     method,
     appt: { method },
+    location: `Room ${id}, 58 Võ Văn Tần`,
   });
   await openScreen(AppointmentScreen, {
     getWorkspaceAppointmentIncomming: async () =>
@@ -33,6 +34,8 @@ it('lists the appointments under their days and opens one', async () => {
   expect(screen.getByText('05/03 Tuesday')).toBeOnTheScreen();
   expect(screen.getByText('22:00')).toBeOnTheScreen();
   expect(screen.getByText('06/03 Wednesday')).toBeOnTheScreen();
+  expect(screen.getByText('Room 2, 58 Võ Văn Tần')).toBeOnTheScreen();
+  expect(screen.queryByText(/^Room 1/)).toBeNull();
   await press('button', /Minh/);
   expect(navigate).toHaveBeenCalledWith('TelemedicineDetailScreen', { id: 2 });
 });

@@ -13,13 +13,18 @@ type Props = { appointment: UpcomingAppointment; onPress: () => void };
 export const AppointmentRow = ({ appointment, onPress }: Props) => {
   const t = useText();
   const method = appointment.appt?.method;
+  const isOnline = appointment.method === ONLINE;
   return (
     <Card onPress={onPress} style={styles.row}>
       <View style={styles.texts}>
         <Text style={textStyles.strong}>{appointment.patient_name}</Text>
-        <Text style={[styles.hour, appointment.method === ONLINE && styles.online]}>
+        <Text style={[styles.hour, isOnline && styles.online]}>
           {startOf(appointment)?.format(TIME)}
         </Text>
+        {isOnline || !appointment.location ? null : (
+          // Whoever works in two houses would wait in the wrong one.
+          <Text style={textStyles.quiet}>{appointment.location}</Text>
+        )}
       </View>
       <Image
         source={method === ONLINE ? Images.TELEMEDICINEFOCUS : Images.OFFLINE}
