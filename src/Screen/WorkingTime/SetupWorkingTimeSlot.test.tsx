@@ -108,3 +108,23 @@ it('leaves a house closed on its day off when the doctor changes his hours in th
     { week_day: 1, status: 0, slots: [{ start: '08:00', end: '08:45' }] },
   ]);
 });
+
+it('saves the hours in one house when the doctor was taken out of the other meanwhile', async () => {
+  await changeLanguage('en');
+  const rooms = [
+    { id: 7, name: 'Minh Tâm' },
+    { id: 8, name: 'Bình An' },
+  ];
+  const getListCRRooms = jest.fn().mockResolvedValue(envelope(rooms.slice(1)));
+  getListCRRooms.mockResolvedValueOnce(envelope(rooms));
+  const postListDoctorWorkingTime = jest.fn().mockResolvedValue(envelope([]));
+  await openScreen(SetupWorkingTimeSlot, {
+    getListCRRooms,
+    getListDoctorWorkingTime: async () => envelope([]),
+    postListDoctorWorkingTime,
+  });
+  fireEvent(screen.getByRole('switch', { name: 'Monday' }), 'valueChange', true);
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Lưu' })));
+  const [{ list_dr_wt }] = postListDoctorWorkingTime.mock.calls[0];
+  expect(list_dr_wt.map(({ cr_id }: { cr_id: number }) => cr_id)).toEqual([8]);
+});

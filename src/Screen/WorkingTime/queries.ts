@@ -10,13 +10,15 @@ import { useUpcomingAppointments } from '../Telemedicine/queries';
 import { startOf } from '../Telemedicine/records';
 import { type Week, weekOf, workingTimeBody } from './records';
 
+const readRooms = async (doctorId: Id) => rowsOf(await backEnd().getListCRRooms(doctorId));
+
 /** The rooms in which the doctor receives. They hold the form in which he plans his week. */
 export const useOwnConsultingRooms = () => {
   const doctorId = useDoctorId() ?? 0;
   return useScreenQuery({
     ...READ_ONCE,
     queryKey: ['list_of_CR', doctorId],
-    queryFn: async () => rowsOf(await backEnd().getListCRRooms(doctorId)),
+    queryFn: () => readRooms(doctorId),
   });
 };
 
@@ -38,11 +40,17 @@ export const useVisitsOn = () => {
   return (weekday: number) => weekdays.filter((day) => day === weekday).length;
 };
 
-/** The clinic may have changed other days than the doctor. */
-export const useSaveWorkingTime = (rooms: ConsultingRoom[]) => {
+/**
+ * The clinic may have changed other days than the doctor. With the rooms of a house that he has left since,
+ * the server would refuse those of the others, too.
+ */
+export const useSaveWorkingTime = (shownRooms: ConsultingRoom[]) => {
   const doctorId = useDoctorId() ?? 0;
   return async (merge: Merge<Week>) => {
-    const week = Object.values(await merge({ ...(await readWeek(doctorId)) }));
+    const [stored, present] = await Promise.all([readWeek(doctorId), readRooms(doctorId)]);
+    const week = Object.values(await merge({ ...stored }));
+    // Without any, the server says why.
+    const rooms = present.length > 0 ? present : shownRooms;
     return backEnd().postListDoctorWorkingTime(workingTimeBody(doctorId, rooms, week));
   };
 };
