@@ -4,6 +4,8 @@ import { Alert } from 'react-native';
 import type { EcomAddress, EcomOrder, EcomProduct } from '../../../api/records/market';
 import { changeLanguage } from '../../../i18n/i18n';
 import { withLock } from '../../../platform/tabs/withLock';
+import { setEcomSupplier } from '../../../store/actions';
+import { store } from '../../../store/store';
 import { openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import { queryClient } from '../../../utils/queryClient';
@@ -73,6 +75,17 @@ it('places one order for a doctor who loses patience and opens the checkout agai
   await act(async () => {});
   expect(createEcomOrder).toHaveBeenCalledTimes(1);
   expect(alert.mock.lastCall?.[1]).toMatch('DH1');
+});
+
+it('orders from the shop that has the goods, whichever workspace the doctor is in by then', async () => {
+  store.dispatch(setEcomSupplier({ id: 72 } as never));
+  const createEcomOrder = jest.fn(async () => answer({ id: 6001, order_code: 'DH1' }));
+  const buyNowItem = [lineOf({ ...vitamin, supplier_id: 71 }, box as never, 2)];
+  await openScreen(Payment, { ...shop, createEcomOrder }, { buyNowItem });
+  await press('button', 'Purchase');
+  await act(async () => {});
+  expect(createEcomOrder).toHaveBeenCalledWith(expect.objectContaining({ supplier_id: 71 }));
+  store.dispatch(setEcomSupplier(null));
 });
 
 it('neither orders again nor speaks of success when the shop’s answer holds no order', async () => {

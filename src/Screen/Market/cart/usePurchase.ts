@@ -40,7 +40,9 @@ export const usePurchase = ({ lines, isFromCart, offers, address, method, points
   const t = useText();
   const screen = useOwnScreen();
   const doctor = useDoctor();
-  const supplierId = useSupplier()?.id ?? 0;
+  const currentId = useSupplier()?.id ?? 0;
+  // The doctor may have chosen another workspace, with its own shop, since he put them together.
+  const supplierId = lines[0]?.product.supplier_id ?? currentId;
   const shown = offers.current;
 
   const [isSending, setSending] = useState(false);
