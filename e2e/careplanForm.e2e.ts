@@ -75,3 +75,21 @@ test('a doctor creates a care plan from a template and changes it later', async 
   await button(page, 'Cập nhật').click();
   await button(page, /^Trần Văn Minh.*Gút, theo dõi mỗi tháng$/).waitFor();
 });
+
+test('colleagues from a plan’s own house can join its team while the doctor is in his other one', async () => {
+  const page = await signIn();
+  const change = async (name: RegExp) => {
+    await openRoute(page, 'WorkspaceListingScreen');
+    await page.getByRole('radio', { name }).click();
+    await button(page, 'Xác nhận').click();
+  };
+  await change(/Bình An/);
+  const careplan = await newestPlan();
+  assert.equal(careplan.clinic?.id, 301);
+  await openRoute(page, 'CarePlanEdit', { careplan, isMain: true });
+  await button(page, /^Người hỗ trợ/).click();
+  await button(page, 'Tìm kiếm').click();
+  await field(page, 'Tìm kiếm').fill('ngọc lan');
+  await page.getByRole('checkbox', { name: /^Phạm Thị Ngọc Lan/ }).waitFor();
+  await change(/Minh Tâm/);
+});

@@ -7,13 +7,14 @@ import type {
   PersonDocument,
 } from '../../api/records/carePlans';
 import type { Person } from '../../api/records/patients';
-import type { GivenId } from '../../api/records/values';
+import type { GivenId, Id } from '../../api/records/values';
 import { type AreaRoutes, FOR_ASKER, type ScreenEntry } from '../../navigation/route';
 import type { TeamDoctor } from './form/records';
 import type { PlanTab } from './records';
 
 type DoctorPickerParams<Choice> = {
   title?: string;
+  house?: Id;
   currentData?: Choice;
   onSet: (choice: Choice) => void;
 };

@@ -6,13 +6,14 @@ import type { CareplanParams } from '../routes';
 import { DoctorChoice } from './parts/DoctorChoice';
 
 export default function SelectDoctor() {
-  const { title, currentData, onSet } =
+  const { title, house, currentData, onSet } =
     useRoute<RouteProp<CareplanParams, 'SelectDoctor'>>().params;
   const answer = usePickerAnswer(onSet);
   const [chosen, setChosen] = useState(currentData);
   return (
     <DoctorChoice
       title={title}
+      house={house}
       role="radio"
       chosen={chosen ? [chosen] : []}
       onPress={setChosen}

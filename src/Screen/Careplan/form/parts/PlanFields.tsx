@@ -1,3 +1,4 @@
+import type { Id } from '../../../../api/records/values';
 import { FormPicker } from '../../../../Components/forms/FormPicker';
 import { TextInputMultiline, TextInputSingle } from '../../../../Components/forms/FormTextInput';
 import { useText } from '../../../../i18n/useText';
@@ -9,6 +10,8 @@ type Props = {
   form: PlanForm;
   onChange: (values: Partial<PlanForm>) => void;
   isActive?: boolean;
+  /** Whose doctors can join the team, if not the current workspace's */
+  house?: Id;
 };
 
 /** The team and the texts of a plan, alike for a new one and for changes. */
@@ -19,7 +22,7 @@ export const PlanFields = (props: Props) => (
   </>
 );
 
-const TeamSection = ({ form, onChange, isActive }: Props) => {
+const TeamSection = ({ form, onChange, isActive, house }: Props) => {
   const t = useText();
   const { navigate } = useOwnScreen();
   const { mainDoctor, treatmentDoctor, supporter } = form;
@@ -33,6 +36,7 @@ const TeamSection = ({ form, onChange, isActive }: Props) => {
         onPress={() =>
           navigate('SelectDoctor', {
             title: 'Chọn bác sĩ chính',
+            house,
             currentData: mainDoctor,
             onSet: (doctor) => onChange({ mainDoctor: doctor }),
           })
@@ -46,6 +50,7 @@ const TeamSection = ({ form, onChange, isActive }: Props) => {
         onPress={() =>
           navigate('SelectMultiDoctor', {
             title: 'Chọn bác sĩ điều trị',
+            house,
             currentData: treatmentDoctor,
             onSet: (doctors) => onChange({ treatmentDoctor: doctors }),
           })
@@ -59,6 +64,7 @@ const TeamSection = ({ form, onChange, isActive }: Props) => {
         onPress={() =>
           navigate('SelectMultiDoctor', {
             title: 'Chọn người hỗ trợ',
+            house,
             currentData: supporter,
             onSet: (doctors) => onChange({ supporter: doctors }),
           })
