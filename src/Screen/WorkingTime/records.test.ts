@@ -2,6 +2,7 @@ import type { ConsultingRoom } from '../../api/records/appointments';
 import type { DoctorWorkingTime } from '../../api/records/workspaces';
 import {
   addSlot,
+  hasHoursIn,
   moveSlot,
   newSlotOf,
   type PendingSlot,
@@ -74,6 +75,7 @@ it('lets each house keep its days off, until the doctor opens one himself', () =
       ({ week_days }) => week_days[MONDAY]?.status,
     );
   expect(sent(week)).toEqual([1, 0]);
+  expect([roomA, roomB].map(({ id }) => hasHoursIn(week, id))).toEqual([true, false]);
   expect(sent(switchDay(week, MONDAY, 0))).toEqual([0, 0]);
   expect(sent(switchDay(switchDay(week, MONDAY, 0), MONDAY, 1))).toEqual([1, 0]);
   expect(

@@ -66,6 +66,9 @@ const switchOf = ({ OwnSwitches }: WeekdaySlots, room: Id) =>
 export const isRoomOn = (day: WeekdaySlots, room: Id) =>
   day.WeekdayStatus > 0 && switchOf(day, room)?.Status !== 0;
 
+export const hasHoursIn = (week: WeekdaySlots[], room: Id) =>
+  week.some((day) => isRoomOn(day, room) && day.Slots.some(({ CR }) => CR.ID === room));
+
 /** The doctor's week over all his rooms. A day is on when any room has it on. */
 export const weekOf = (rooms: DoctorWorkingTime[]) =>
   weekdayNames.map((WeekdayName, Weekday): WeekdaySlots => {
