@@ -1,0 +1,47 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { enterWorkspace, lostWorkspaces } from '../session/changeWorkspace';
+import { useWorkspaceId } from '../session/useWorkspaceId';
+import { store } from '../store/store';
+import { queryClient } from '../utils/queryClient';
+import { workspaceLayout } from './workspaceLayout';
+
+const enter = (id: number) => act(() => enterWorkspace({ id, settings: null } as never));
+
+const screenCalled = (name: string) => () => <Text>{`${name} in ${useWorkspaceId()}`}</Text>;
+const Form = screenCalled('Form');
+const NextStep = screenCalled('Next step');
+const List = screenCalled('List');
+
+it('keeps a form and its next step in their workspace, unless the doctor was taken out of it', async () => {
+  const Stack = createNativeStackNavigator();
+  const navigation = createNavigationContainerRef<Record<string, undefined>>();
+  enter(301);
+  render(
+    <Provider store={store}>
+      <QueryClientProvider client={queryClient}>
+        <NavigationContainer ref={navigation}>
+          <Stack.Navigator>
+            <Stack.Screen name="Form" component={Form} layout={workspaceLayout} />
+            <Stack.Screen name="NextStep" component={NextStep} layout={workspaceLayout} />
+            <Stack.Screen name="List" component={List} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </QueryClientProvider>
+    </Provider>,
+  );
+  enter(302);
+  await act(async () => navigation.navigate('NextStep'));
+  expect(screen.getByText('Next step in 301')).toBeOnTheScreen();
+  await act(async () => navigation.navigate('List'));
+  expect(screen.getByText('List in 302')).toBeOnTheScreen();
+
+  lostWorkspaces.add(301);
+  enter(304);
+  await act(async () => navigation.goBack());
+  expect(screen.getByText('Next step in 304')).toBeOnTheScreen();
+});
