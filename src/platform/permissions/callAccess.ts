@@ -12,11 +12,11 @@ type OverlayModule = {
 
 const overlay = (): OverlayModule | undefined => NativeModules.RNDisplayOverOtherApp;
 
+/** Whether Android asks again is known only by asking: the doctor may have set it so meanwhile. */
 const microphone = async (mayAsk: boolean): Promise<Access> => {
   const known = await getRecordingPermissionsAsync();
-  if (!known.granted && !known.canAskAgain) return 'blocked';
-  if (!known.granted && !mayAsk) return 'denied';
-  const { granted, canAskAgain } = known.granted ? known : await requestRecordingPermissionsAsync();
+  const { granted, canAskAgain } =
+    known.granted || !mayAsk ? known : await requestRecordingPermissionsAsync();
   if (!granted) return canAskAgain ? 'denied' : 'blocked';
   if (mayAsk) await headsetAccess();
   return 'granted';

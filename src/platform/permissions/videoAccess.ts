@@ -4,8 +4,7 @@ import { type Access, callAccess } from './callAccess';
 
 const camera = async (): Promise<Access> => {
   const known = await getCameraPermissionsAsync();
-  const { granted, canAskAgain } =
-    !known.granted && known.canAskAgain ? await requestCameraPermissionsAsync() : known;
+  const { granted, canAskAgain } = known.granted ? known : await requestCameraPermissionsAsync();
   if (granted) return 'granted';
   return canAskAgain ? 'denied' : 'blocked';
 };
