@@ -41,6 +41,8 @@ export class Handset {
   /** Requests and links that left the app */
   readonly sent: string[] = [];
   openRequests = 0;
+  /** The camera then needs all of it: the app ends behind it and hears of no photo. */
+  isShortOfMemory = false;
   isOnline = true;
   isInFront = true;
   /** The phone's time in milliseconds, which a journey can hold */

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { readdirSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { test } from 'node:test';
 import { journeys } from '../e2e/app.ts';
@@ -62,4 +62,24 @@ test('a photo that waits for a network lies sealed on the phone until it has bee
   await colleague.getByRole('button', { name: /^Nguyễn Minh Anh/ }).click();
   await colleague.getByRole('button', { name: 'Ảnh: photo.png' }).waitFor();
   await phone.until(() => kept().length === 0);
+});
+
+test('a photo is there though Android has ended the app behind its camera', async () => {
+  const phone = await signIn('doctor@zeva.test', 'android');
+  const openChat = async () => {
+    await phone.press(/^Chat/);
+    await phone.press(/^Phạm Thị Ngọc Lan/);
+  };
+  await openChat();
+  await phone.fill(/^Gửi tin nhắn/, 'Vết mổ sáng nay');
+  await phone.press(/^Đính kèm/);
+  phone.handset.isShortOfMemory = true;
+  await phone.press(/^Chụp ảnh/);
+  phone.setInFront(false);
+  await phone.until(() => existsSync(phone.handset.place('cache', 'ImagePicker', 'taken.jpeg')));
+  await phone.restart();
+  await openChat();
+  await phone.sees('Vết mổ sáng nay');
+  await phone.press(/^Gửi$/);
+  await phone.sees('taken.jpg');
 });

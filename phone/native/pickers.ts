@@ -1,4 +1,5 @@
 import { writeFileSync } from 'node:fs';
+import { setTimeout as wait } from 'node:timers/promises';
 import { pathToFileURL } from 'node:url';
 import { SharedObject } from './Emitter.ts';
 import type { NativeHost } from './records.ts';
@@ -7,6 +8,7 @@ const PICTURE = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAIAAAACCAIAAAD91JpzAAAAFklEQVR4nGP8z8DAwMDAxMDAwMDAAAANHQEDasKb6QAAAABJRU5ErkJggg==',
   'base64',
 );
+const AIMING_TIME = 500;
 const SIZE = { width: 2, height: 2 };
 
 /** Changes nothing, and hands on what it was given. */
@@ -23,8 +25,8 @@ const drawing = (uri: string) => {
  * the phone holds one picture and one paper.
  */
 export const pickers = ({ phone }: NativeHost) => {
-  const place = (name: string, content: string | Buffer) => {
-    const path = phone.place('cache', 'DocumentPicker', name);
+  const place = (name: string, content: string | Buffer, folder = 'DocumentPicker') => {
+    const path = phone.place('cache', folder, name);
     writeFileSync(path, content);
     return pathToFileURL(path).href;
   };
@@ -45,6 +47,13 @@ export const pickers = ({ phone }: NativeHost) => {
     lastModified: 0,
   });
   const picks = (make: () => object) => async () => ({ canceled: false, assets: [make()] });
+
+  const takePhoto = async () => {
+    if (!phone.isShortOfMemory) return picks(photo)();
+    await wait(AIMING_TIME);
+    place('taken.jpeg', PICTURE, 'ImagePicker');
+    return new Promise(() => {});
+  };
 
   class Query extends SharedObject {
     async exe() {
@@ -73,7 +82,7 @@ export const pickers = ({ phone }: NativeHost) => {
   return {
     ExponentImagePicker: {
       launchImageLibraryAsync: picks(photo),
-      launchCameraAsync: picks(photo),
+      launchCameraAsync: takePhoto,
       getPendingResultAsync: async () => null,
     },
     ExpoDocumentPicker: { getDocumentAsync: picks(paper) },

@@ -24,6 +24,8 @@ export type ComposerState = Draft & {
   editing?: { message: ChatMessage; text: string; setAside: Draft };
   /** What others had said last when the doctor began to write: a plain "yes" is meant for that. */
   answered?: Answered[];
+  /** When he opened the phone's camera for it, as long as that is open */
+  cameraSince?: number;
   /** The doctor has written something since `takeOver`. */
   isTouched?: boolean;
   /** A reply in a thread shows in the channel, too. */

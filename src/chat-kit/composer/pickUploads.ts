@@ -71,7 +71,10 @@ export const takeFromLibrary = (asset: LibraryAsset, composer: Composer, setting
 
 /** What the doctor has before him he can always add, whatever else the message holds. */
 export const takePicture = async (composer: Composer, settings: Settings) => {
+  const { store } = composer;
+  store.setState({ cameraSince: Date.now() });
   const photo = await nativeHandlers.takePhoto({});
+  store.setState({ cameraSince: undefined });
   if (photo.cancelled) {
     if (photo.askToOpenSettings) askForCamera();
     return;

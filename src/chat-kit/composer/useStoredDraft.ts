@@ -6,6 +6,7 @@ import type { ChatStore } from '../../platform/chatStore/ChatStore';
 import type { DecryptedTexts } from '../../platform/encryption/DecryptedTexts';
 import { unseal } from '../../platform/secrets/sealer';
 import { useChatContext } from '../base/ChatContext';
+import { photoTakenSince } from '../base/device/photoTakenSince';
 import { type KeptUpload, uploadAgain } from './attachments';
 import type { Composer } from './Composer';
 import { type ComposerState, type Draft, joined } from './composerState';
@@ -14,7 +15,7 @@ import { draftKeeper } from './draftKeeper';
 /** Drafts stored by earlier versions have no `files`. */
 type Lasting = Omit<Draft, 'uploads'> & { files?: KeptUpload[] };
 type Kept = Lasting &
-  Pick<ComposerState, 'answered'> & {
+  Pick<ComposerState, 'answered' | 'cameraSince'> & {
     correction?: Lasting & { message: ChatMessage; original?: string };
   };
 
@@ -27,8 +28,10 @@ const lastingOf = ({ text, mentionedUsers, quotedMessage, uploads }: Draft) => (
 
 /** The draft as text to store; empty if there is nothing */
 const contentOf = ({ editing, ...held }: ComposerState) => {
-  const draft = { ...lastingOf(editing?.setAside ?? held), answered: held.answered };
-  if (!editing) return draft.text.trim() || draft.files.length > 0 ? JSON.stringify(draft) : '';
+  const { answered, cameraSince } = held;
+  const draft = { ...lastingOf(editing?.setAside ?? held), answered, cameraSince };
+  const isEmpty = !draft.text.trim() && draft.files.length === 0 && !cameraSince;
+  if (!editing) return isEmpty ? '' : JSON.stringify(draft);
   const { message, text: original } = editing;
   const correction = { ...lastingOf(held), message, original };
   return JSON.stringify({ ...draft, correction } satisfies Kept);
@@ -53,7 +56,11 @@ const draftOf = ({ files, ...written }: Lasting, uploads: Draft['uploads'] = [])
 const restore = async (composer: Composer, stored: Promise<string | undefined>) => {
   const content = await stored;
   if (!content) return;
-  const { correction, answered = [], ...draft }: Kept = JSON.parse(await unseal(content));
+  const kept: Kept = JSON.parse(await unseal(content));
+  const { correction, answered = [], cameraSince, ...draft } = kept;
+  const photo = cameraSince && photoTakenSince(cameraSince);
+  const asked = correction ?? draft;
+  if (photo) asked.files = [...(asked.files ?? []), { kind: 'image', file: photo }];
   afterSending(composer, () => {
     const { store, uploads } = composer;
     const { editing, ...held } = store.getState();
