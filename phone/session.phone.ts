@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
 import { journeys, until } from '../e2e/app.ts';
 import type { Notice } from './Handset.ts';
 import { phones } from './phones.ts';
@@ -154,4 +155,17 @@ test('a phone that ends the app behind a photo or a call costs no text that was 
   await phone.sees('Xin chào');
   openForm();
   await phone.sees('KHOA02');
+});
+
+test('a phone whose battery runs empty costs no more than the last second of a form', async () => {
+  const phone = await signIn(email);
+  const openForm = () => phone.openRoute('WorkspaceAttendScreen');
+  openForm();
+  await phone.fill(/^Mã Workspace/, 'KHOA03');
+  await wait(2000);
+  await phone.restart();
+  assert.equal(phone.remembers('KHOA03'), false);
+  await phone.sees('Xin chào');
+  openForm();
+  await phone.sees('KHOA03');
 });

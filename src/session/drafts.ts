@@ -28,6 +28,8 @@ let all: Draft[] = [];
 /** What the storage holds of them */
 const storedTexts = new WeakMap<Draft, string>();
 
+let onChange = () => {};
+
 /** Setters of the open forms, by key */
 const setters = new Map<string, (value: unknown) => void>();
 
@@ -87,9 +89,17 @@ export const drafts = {
   mention: (file: string) =>
     all.some(({ parts }) => JSON.stringify([...parts.values()]).includes(file)),
   keep(draft: Draft, key: string, value: unknown) {
-    draft.parts.set(key, value);
+    drafts.note(draft, key, value);
     // The same form may have been open twice, and the other one been left.
     if (!all.includes(draft)) all.unshift(draft);
+  },
+  note(draft: Draft, key: string, value: unknown) {
+    draft.parts.set(key, value);
+    onChange();
+  },
+  /** Calls `run` whenever there is something new to store. */
+  watch(run: () => void) {
+    onChange = run;
   },
   /** Without a part left, it is no longer stored, either: what is saved would come back as unsaved. */
   clear(draft: Draft, key: string) {

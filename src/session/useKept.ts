@@ -11,7 +11,7 @@ export const useKept = <Value>(key?: string) => {
     read: () => draft.parts.get(name) as Value | undefined,
     write(value?: Value) {
       if (value === undefined) drafts.clear(draft, name);
-      else draft.parts.set(name, value);
+      else drafts.note(draft, name, value);
     },
     /**
      * The server has everything. If the session expired before it said so, the entries still wait
