@@ -26,6 +26,8 @@ export class Handset {
   readonly stored = new Map<string, string>();
   readonly secrets = new Map<string, string>();
   readonly calendar: object[] = [];
+  /** An iPhone's owner may let an app add events, but read none. */
+  hidesCalendar = false;
   /** The notices that stand in the phone's list */
   readonly notices: Notice[] = [];
   /** By which the phone's push service knows it; nothing in a build without the service's settings */

@@ -31,3 +31,12 @@ test('a doctor looks through his day, books a visit and finds it again', async (
   await phone.sees('Xin chào');
   assert.equal(phone.route?.name, 'WorkspaceScreen');
 });
+
+test('a case meeting goes into the calendar of an iPhone that lets the app read none', async () => {
+  const phone = await signIn('doctor@zeva.test', 'ios');
+  phone.handset.hidesCalendar = true;
+  phone.openRoute('DisciplinaryDetailScreen', { item: { id: 9001 } });
+  await phone.press(/^Thêm vào lịch/);
+  await phone.press(/^(OK|Đồng ý|Xác nhận)/);
+  await phone.until(() => phone.handset.calendar.length === 1);
+});

@@ -36,7 +36,7 @@ const texts: Record<string, Texts> = {
     fr: 'Pour joindre directement les confrères sur le même Wi-Fi, avec une image et un son meilleurs.',
   },
   NSCalendarsUsageDescription: calendar,
-  NSCalendarsFullAccessUsageDescription: calendar,
+  NSCalendarsWriteOnlyAccessUsageDescription: calendar,
 };
 
 const textsIn = (language: keyof Texts) =>

@@ -14,13 +14,17 @@ export const calendar = ({ phone }: NativeHost) => {
       return new SharedObject();
     }
   }
+  const permission = async (isOnlyToAdd = false) =>
+    phone.hidesCalendar && !isOnlyToAdd
+      ? { granted: false, status: 'denied', canAskAgain: false }
+      : granted();
   return {
     CalendarNext: {
       ExpoCalendar,
       getCalendars: async () => [new ExpoCalendar()],
       getDefaultCalendarSync: () => new ExpoCalendar(),
-      getCalendarPermissions: granted,
-      requestCalendarPermissions: granted,
+      getCalendarPermissions: permission,
+      requestCalendarPermissions: permission,
     },
   };
 };

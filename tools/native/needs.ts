@@ -41,8 +41,8 @@ test('the phone is asked for what the app uses, and nothing else', () => {
   ]);
   assert.deepEqual(android.cutShort, []);
   assert.deepEqual(ios.questions, [
-    'NSCalendarsFullAccessUsageDescription',
     'NSCalendarsUsageDescription',
+    'NSCalendarsWriteOnlyAccessUsageDescription',
     'NSCameraUsageDescription',
     'NSLocalNetworkUsageDescription',
     'NSMicrophoneUsageDescription',

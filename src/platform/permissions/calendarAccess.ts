@@ -6,8 +6,11 @@ import {
 
 const answerOf = ({ granted, status }: PermissionResponse) => (granted ? 'authorized' : status);
 
+/** An iPhone's owner may let an app add events, but read none. */
+const ONLY_TO_ADD = true;
+
 /** The phone's calendar, which the app writes visits into. */
 export const calendarAccess = {
-  checkPermission: async () => answerOf(await getCalendarPermissions()),
-  requestPermission: async () => answerOf(await requestCalendarPermissions()),
+  checkPermission: async () => answerOf(await getCalendarPermissions(ONLY_TO_ADD)),
+  requestPermission: async () => answerOf(await requestCalendarPermissions(ONLY_TO_ADD)),
 };
