@@ -1,12 +1,14 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { journeys } from '../e2e/app.ts';
+import { journeys, until } from '../e2e/app.ts';
 import { phones } from './phones.ts';
 
-const { address, control } = journeys();
+const { address, ask, control } = journeys();
 const { signIn } = phones(address);
 
 const CAMERA = 'android.permission.CAMERA';
+const VISIT = 106_001;
+const FINISHED = 5;
 
 test('a doctor joins a meeting and a visit, where he refuses the camera, and leaves both', async () => {
   const phone = await signIn();
@@ -59,4 +61,20 @@ test('a speaker on a phone who leaves the stage and comes back is heard again', 
   await take('panelist');
   await speaker.press(/^Micro$/);
   await hearsSpeaker(true);
+});
+
+test('a visit that was ended in a lift is over, though the phone has ended the app there', async () => {
+  const phone = await signIn();
+  phone.openRoute('TelemedicineDetailScreen', { id: 6001 });
+  await phone.press(/^Tham gia cuộc gọi/);
+  await phone.sees('Rời phòng');
+  phone.setOnline(false);
+  await phone.press(/^Rời phòng$/);
+  await phone.press(/^Kết thúc$/);
+  await phone.settles();
+  await phone.close();
+  phone.handset.isOnline = true;
+  phone.open();
+  const isOver = async () => (await ask(`api/doctor/patient-visits/${VISIT}`)).status === FINISHED;
+  assert.ok(await until(isOver), 'the visit is over');
 });

@@ -42,9 +42,22 @@ type EndedVisit = { id: number; doctor: number; patient?: string };
 
 const LEFT = 'visit ';
 
-const tellOfFailure = ({ patient }: EndedVisit, retry: () => void) =>
-  alert(patient ?? translate('common.alert'), translate('VideoVisit.notFinished'), [
-    { text: translate('common.close'), style: 'cancel' },
+const inStorage = {
+  note: (visit: EndedVisit) =>
+    attempt('End of a visit', () =>
+      leftBehind.write(visit.doctor, LEFT + visit.id, JSON.stringify(visit)),
+    ),
+  drop: ({ doctor, id }: EndedVisit) =>
+    attempt('End of a visit', () => leftBehind.remove(doctor, LEFT + id)),
+};
+
+const tellOfFailure = (visit: EndedVisit, retry: () => void) =>
+  alert(visit.patient ?? translate('common.alert'), translate('VideoVisit.notFinished'), [
+    {
+      text: translate('common.close'),
+      style: 'cancel',
+      onPress: () => void inStorage.drop(visit),
+    },
     { text: translate('common.reload'), onPress: retry },
   ]);
 
@@ -53,8 +66,8 @@ const isForNextSession = (failure: unknown, { doctor }: EndedVisit) =>
   isExpired(failure) || currentSession()?.userID !== doctor;
 
 /**
- * Records that a visit is finished. A failure is told, wherever the doctor is by then; if his session has
- * ended during the visit, his next one records it.
+ * Records that a visit is finished. A failure is told, wherever the doctor is by then. If his session ends
+ * before that, or the phone ends the app, it is recorded when he is back.
  */
 const useRecordEnd = () => {
   const { mutate: recordEnd } = useMutation({
@@ -65,17 +78,18 @@ const useRecordEnd = () => {
       const finished = visit && finishedVisit(visit);
       if (finished) await backEnd().postPatientVisits(id, finished);
     },
-    // The doctor may already be back at the list.
-    onSuccess: (_, { id }) => void Promise.all([reloadUpcoming(), reload([VISIT, id])]),
-    onError: (failure, visit) => {
-      if (!isForNextSession(failure, visit)) tellOfFailure(visit, () => recordEnd(visit));
+    // Not waited for: the patient's visit ends now.
+    onMutate: (visit) => ({ noted: inStorage.note(visit) }),
+    onSuccess: (_, visit, { noted }) => {
+      void noted.then(() => inStorage.drop(visit));
+      // The doctor may already be back at the list.
+      void Promise.all([reloadUpcoming(), reload([VISIT, visit.id])]);
     },
-    onSettled: (_, failure, visit) =>
-      attempt('End of a visit', () =>
-        failure && isForNextSession(failure, visit)
-          ? leftBehind.write(visit.doctor, LEFT + visit.id, JSON.stringify(visit))
-          : leftBehind.remove(visit.doctor, LEFT + visit.id),
-      ),
+    onError: (failure, visit) => {
+      // His own sign-out has deleted the note.
+      if (isForNextSession(failure, visit)) void inStorage.note(visit);
+      else tellOfFailure(visit, () => recordEnd(visit));
+    },
   });
   return recordEnd;
 };
