@@ -28,6 +28,9 @@ let all: Draft[] = [];
 /** What the storage holds of them */
 const storedTexts = new WeakMap<Draft, string>();
 
+/** What is being sent stays stored until there is an answer, also if its form has been left. */
+const underWay = new Set<Draft>();
+
 let onChange = () => {};
 
 /** Setters of the open forms, by key */
@@ -61,7 +64,7 @@ heldByTab.listen((taken) => {
 export const drafts = {
   belongTo(userID: number) {
     if (userID === author) return;
-    all = [];
+    drafts.forget();
     author = userID;
     void attempt('Drafts', () => findStored(userID));
   },
@@ -112,7 +115,12 @@ export const drafts = {
   },
   drop(draft: Draft) {
     all = all.filter((other) => other !== draft);
-    unstore(draft);
+    if (!underWay.has(draft)) unstore(draft);
+  },
+  /** Whoever sends it drops it then, or puts it back. */
+  async whileSending<Answer>(draft: Draft, send: () => Promise<Answer>) {
+    underWay.add(draft);
+    return send().finally(() => underWay.delete(draft));
   },
   /**
    * The doctor may come back only after the app has ended. With `areOpen`, no other browser tab gets
@@ -131,9 +139,11 @@ export const drafts = {
       await leftBehind.write(doctor, draft.stored, await withContents(text));
       if (!leftBehind.isInMemory(doctor, draft.stored)) storedTexts.set(draft, text);
       // The answer to its last send may have come meanwhile.
-      if (!all.includes(draft) || draft.parts.size === 0) unstore(draft);
+      const isNeeded = all.includes(draft) || underWay.has(draft);
+      if (!isNeeded || draft.parts.size === 0) unstore(draft);
     };
-    await Promise.all(all.filter(({ parts }) => parts.size > 0).map(store));
+    const held = [...new Set([...all, ...underWay])];
+    await Promise.all(held.filter(({ parts }) => parts.size > 0).map(store));
   },
   /** Whether the storage holds all that they do now. */
   areStored: () =>
@@ -164,5 +174,6 @@ export const drafts = {
   },
   forget() {
     all = [];
+    underWay.clear();
   },
 };

@@ -107,3 +107,21 @@ test('what was being written is there again after other doctors, until it is sen
   await pass();
   expect(openDay().result.current[0]).toEqual({});
 });
+
+test('what is being sent from a form that was left is there if the app ends before the answer', async () => {
+  const form = open();
+  write(form, 'Ngừng heparin');
+  const answer = Promise.withResolvers<void>();
+  const sent = drafts.whileSending(drafts.of('advice of 7001'), () => answer.promise);
+  await drafts.store();
+  form.unmount();
+  await drafts.store();
+  await pass();
+  // As after a restart: all is read anew.
+  signIn(1003);
+  signIn(1001);
+  await pass();
+  expect(text(open())).toBe('Ngừng heparin');
+  answer.resolve();
+  await sent;
+});

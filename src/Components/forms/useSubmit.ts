@@ -98,7 +98,7 @@ export const useSubmit = <Values extends object, Saved>({
     const mayBeThere = isLost || isSentInParts || isUnconfirmed();
     const hadNetwork = onlineManager.isOnline();
     try {
-      const saved = await save(isInFront);
+      const saved = await drafts.whileSending(openDraft, () => save(isInFront));
       if (!isOpen.current) {
         // His session has ended meanwhile: he needn't find again what is saved.
         drafts.drop(openDraft);
