@@ -94,6 +94,8 @@ test('a lost connection comes back, and one lost for good closes no visit', asyn
   await trouble.getByText('Chưa ghi nhận được kết thúc phiên khám').waitFor();
   await control('fail', { path: 'patient-visits', status: '' });
   assert.equal(await visitStatus(), WAITING);
+  // Unread, it would be tried again at the next start.
+  await trouble.getByRole('button', { name: 'Đóng' }).click();
 });
 
 test('whoever is seen and heard is taken away neither by a way back nor by a notice', async () => {
