@@ -250,6 +250,8 @@ const createJourneys = () => {
     context.on('page', (page) => collectFaults(page, faults));
     await context.addInitScript(reportMisnamed);
     await context.addInitScript(noteConnections);
+    // Browsers note 250 files that a page has loaded: a phone that goes from journey to journey loads more.
+    await context.addInitScript(() => performance.setResourceTimingBufferSize(10_000));
     const page = await context.newPage();
     await page.goto(`${sandbox.address}/${path}`);
     return page;
