@@ -3,10 +3,7 @@ import { type Channel, channels } from './channels.ts';
 import type { Message } from './messages.ts';
 import { say } from './notices.ts';
 
-/**
- * Or the chat itself has said what he did there. Its words don't tell that: he could call himself by some
- * of them, and then by a sentence, which all chats would say.
- */
+/** By what he has written there, or what the chat itself has said of him */
 const isKnownIn = ({ history, replies }: Channel, account: number) => {
   const isHis = ({ author, about }: Message) => author === account || !!about?.includes(account);
   return replies.values().some(isHis) || history.findLast(isHis, 1).length > 0;
