@@ -11,7 +11,7 @@ const fromHere = new Limit(10, 15 * MINUTE);
 /** Wrong ones from all places together where a doctor has never signed in, or from one where he has */
 const inAll = new Limit(100, 24 * HOUR);
 /** The same wrong one from one place: a script tries the commonest on all doctors. */
-const ofAll = new Limit(10, HOUR);
+const repeated = new Limit(10, HOUR);
 
 /** Who has signed in on a device, and with which cookie he left, by the secret in its present one */
 const devices = new Map<string, Map<number, string>>();
@@ -54,8 +54,8 @@ export const isPassword = (
   const place = ownPlace || networkOf(call.request.socket.remoteAddress);
   const here = `${account.id} ${place}`;
   const all = `${account.id} ${ownPlace}`;
-  const anywhere = `${place} ${given}`;
-  if (fromHere.isReached(here) || inAll.isReached(all) || ofAll.isReached(anywhere))
+  const guess = `${place} ${given}`;
+  if (fromHere.isReached(here) || inAll.isReached(all) || repeated.isReached(guess))
     throw refusal(429, { message: 'Too many tries' });
   if (given === password) {
     fromHere.forget(here);
@@ -63,7 +63,7 @@ export const isPassword = (
   }
   fromHere.count(here);
   inAll.count(all);
-  ofAll.count(anywhere);
+  repeated.count(guess);
   return false;
 };
 

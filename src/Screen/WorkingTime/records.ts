@@ -59,7 +59,8 @@ export const roomText = ({ ID, Name }: WorkingTimeSlot['CR'], rooms: ConsultingR
   return address ? `${Name}, ${address}` : Name;
 };
 
-const switchOf = ({ OwnSwitches }: WeekdaySlots, room: Id) =>
+/** The one that a room has for itself on that day */
+export const switchOf = ({ OwnSwitches }: WeekdaySlots, room: Id) =>
   OwnSwitches.find(({ CR }) => CR.ID === room);
 
 /** Whether patients can be booked on that day in the room: each house decides for itself. */

@@ -10,7 +10,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { isRoomOn, roomText, type WeekdaySlots, type WorkingTimeSlot } from '../records';
+import { isRoomOn, roomText, switchOf, type WeekdaySlots, type WorkingTimeSlot } from '../records';
 
 type OnSlot = (slot: WorkingTimeSlot, index: number) => void;
 
@@ -49,7 +49,7 @@ export const WeekdaySlotItem = ({
   /** Of one room, or of all that follow the day's switch */
   const slotsOf = (room?: Id) =>
     Slots.map((slot, index) => {
-      const own = OwnSwitches.find(({ CR }) => CR.ID === slot.CR.ID);
+      const own = switchOf(item, slot.CR.ID);
       return own?.CR.ID === room ? (
         <TimeSlotItem
           key={`${slot.CR.ID} ${slot.Start} ${slot.End}`}
