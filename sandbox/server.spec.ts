@@ -1,54 +1,9 @@
 import assert from 'node:assert/strict';
-import { request } from 'node:http';
 import { test } from 'node:test';
 import { io } from 'socket.io-client';
 import { testServer } from './testServer.ts';
 
 const { send, signIn, address } = testServer();
-
-/** As a browser sends it; `fetch` lets nobody name another origin or host. */
-const statusFor = (headers: Record<string, string>, path = 'sandbox/expire-session') =>
-  new Promise((resolve, reject) => {
-    request(`${address()}/${path}`, { method: 'POST', headers }, (reply) => {
-      reply.resume();
-      resolve(reply.statusCode);
-    })
-      .on('error', reject)
-      .end(JSON.stringify({ email: 'partner@zeva.test' }));
-  });
-
-test('pages of others can’t command it; phones, live reload and other browsers nearby can', async () => {
-  const type = { 'Content-Type': 'application/json' };
-  const own = { ...type, origin: address() };
-  for (const [expected, headers] of [
-    [204, type],
-    [204, own],
-    [204, { ...type, origin: 'http://localhost:8081' }],
-    [204, { ...type, host: '192.168.1.7:4000', origin: 'http://192.168.1.7:8081' }],
-    [204, { ...type, host: 'x', origin: 'https://proxy.test', 'sec-fetch-site': 'same-origin' }],
-    [403, { ...type, origin: 'https://evil.test' }],
-    [403, { 'Content-Type': 'text/plain', origin: 'null' }],
-    [403, { ...type, origin: 'http://localhost.evil.test' }],
-    // A name of theirs that leads here
-    [403, { ...type, host: 'evil.test:4000', origin: 'http://evil.test:4000' }],
-  ] as const)
-    assert.equal(await statusFor(headers), expected, JSON.stringify(headers));
-
-  const connects = (origin: string) =>
-    new Promise((resolve) => {
-      const options = { extraHeaders: { origin }, forceNew: true, reconnection: false };
-      const socket = io(`${address()}/voice`, { ...options, transports: ['websocket'] });
-      const end = (isOpen: boolean) => {
-        socket.close();
-        resolve(isOpen);
-      };
-      socket.on('connect', () => end(true)).on('connect_error', () => end(false));
-    });
-  assert.deepEqual(await Promise.all([address(), 'https://evil.test'].map(connects)), [
-    true,
-    false,
-  ]);
-});
 
 test('nothing that was uploaded runs in a browser, whatever its sender calls it', async () => {
   const { token, get } = await signIn();

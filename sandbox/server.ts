@@ -5,15 +5,12 @@ import { networkInterfaces } from 'node:os';
 import { resolve } from 'node:path';
 import { Server } from 'socket.io';
 import { areas, socketServices } from './areas.ts';
-import { userOfToken } from './chat/users.ts';
 import { controlRequests, takePlannedAnswer } from './controls.ts';
 import { accountById, accounts, PASSWORD } from './doctors/accounts.ts';
-import { isForeign } from './isForeign.ts';
 import { readBody } from './readBody.ts';
 import { createRouter, EMPTY_CACHE, Page, Reply } from './router.ts';
 import { findSession } from './sessions.ts';
 import { createFileServer } from './staticFiles.ts';
-import { countFile, countWritten } from './writingLimits.ts';
 
 const port = Number(process.env.PORT ?? 4000);
 const serveApp = createFileServer(resolve(process.env.DIST || 'dist'));
@@ -42,16 +39,9 @@ const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undef
   const account = accountById(session?.accountId);
   const hasEnded = () => new Reply(401, { message: 'Unauthenticated.' }, EMPTY_CACHE);
   if (!found.isOpen && !account) return hasEnded();
-  const sent = await readBody(request, path);
+  const sent = await readBody(request);
   // It may have ended while the body came: whoever has stolen it would get new tokens by a slow one.
   if (session !== findSession(request.headers.authorization, path)) return hasEnded();
-  // The chat has tokens of its own. One that has ended counts for nobody: its thief would use up her day.
-  const chatToken = request.headers.authorization?.replace(/^Bearer /, '');
-  const writer = session?.accountId ?? userOfToken(chatToken)?.id;
-  if (writer) {
-    countWritten(writer, path, sent.body);
-    for (const { size } of sent.uploads) countFile(writer, size);
-  }
   const call = { params: found.params, query: url.searchParams, ...sent, request };
   // An open request has neither session nor account, and its handler asks for none.
   const result = await found.handler({ ...call, session, account } as Parameters<
@@ -106,11 +96,6 @@ const respond = async (request: IncomingMessage, response: ServerResponse) => {
   response.setHeader('X-Content-Type-Options', 'nosniff');
   // Else the next doctor at this browser finds patients there, and tokens. Files say how long they last.
   response.setHeader('Cache-Control', 'no-store');
-  if (isForeign(request)) {
-    console.warn(`403 ${request.method} from a page at ${request.headers.origin}`);
-    response.writeHead(403).end();
-    return;
-  }
   if (request.method === 'OPTIONS') {
     response.writeHead(204).end();
     return;
@@ -145,7 +130,6 @@ const io = new Server(server, {
   cors: { origin: '*' },
   // In bytes: what one member of a room sends, the phones of all others have to take.
   maxHttpBufferSize: 200_000,
-  allowRequest: (request, decide) => decide(null, !isForeign(request)),
 });
 for (const connect of socketServices) connect(io);
 

@@ -2,7 +2,6 @@ import type { AdviceTodo } from '../../src/api/records/carePlans.ts';
 import { readablePlan, refuse } from '../carePlans/access.ts';
 import { now } from '../clock.ts';
 import { envelope, paginator, type Requests } from '../router.ts';
-import { countEntry } from '../writingLimits.ts';
 import { advice, adviceOfPlan, viewOfAdvice } from './advice.ts';
 import './samples.ts';
 
@@ -24,7 +23,6 @@ export const adviceRequests: Requests = {
     const { id: planId } = readablePlan(call, call.params.id);
     const { content } = call.body;
     if (!content) throw refuse(422, 'An advice needs a text');
-    countEntry(call.account, `advice ${planId}`);
     const { doctorId } = call.account;
     const given = { planId, doctorId, content, todos: [], createdAt: now() };
     return envelope(viewOfAdvice(advice.add(given)));

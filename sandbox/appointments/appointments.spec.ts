@@ -14,7 +14,7 @@ import { testServer } from '../testServer.ts';
 import { openRoom } from '../videoRooms/OpenRoom.ts';
 import { findRole } from '../videoRooms/roles.ts';
 import { roomCallOf } from '../videoRooms/rooms.ts';
-import { appointments, isVisitOf, upcomingOf } from './appointments.ts';
+import { appointments, upcomingOf } from './appointments.ts';
 import { appointmentRequests } from './requests.ts';
 import './samples.ts';
 
@@ -135,28 +135,6 @@ test('nobody pays more for a visit than was agreed before it', async () => {
   assert.deepEqual(await invoice(), agreed);
 });
 
-test('no doctor keeps a patient’s phone ringing by reminders and new times', async () => {
-  const doctor = await signIn();
-  const [first, second] = await slotsOf(doctor, 901, day(at(53)));
-  const { id, invoice }: Appointment = (await book(doctor, first as AppointmentTimeSlot, 2)).body
-    .data;
-  const remind = async () =>
-    (await doctor.post(`api/doctor/invoices/${invoice?.id}/notify-unpaid`)).status;
-  for (let count = 0; count < 5; count += 1) assert.equal(await remind(), 200);
-  assert.equal(await remind(), 429);
-
-  const timeOf = (text = '') =>
-    `${text.slice(11, 16)} ${text.slice(0, 10).split('-').reverse().join('/')}`;
-  const moveTo = async (slot?: AppointmentTimeSlot) => {
-    const times = { appt_time: timeOf(slot?.start_time), appt_time_end: timeOf(slot?.end_time) };
-    return (await doctor.post(`api/doctor/appointments/${id}`, times)).status;
-  };
-  const statuses = new Set<number>();
-  for (let count = 0; count < 200; count += 1)
-    statuses.add(await moveTo(count % 2 ? first : second));
-  assert.deepEqual([...statuses], [200, 429]);
-});
-
 test('a finished visit leaves the list and the home together', async () => {
   const doctor = await signIn();
   const upcoming = async (): Promise<UpcomingAppointment[]> =>
@@ -217,16 +195,6 @@ test('a doctor who is an hour late still finds the patient who waits in the vide
   assert.equal(isShown(), false);
 });
 
-test('whoever has left a workspace still finishes the visit there that began late', () => {
-  const [visit] = appointments.rows;
-  assert.ok(visit);
-  const isHisAfter = (minutes: number) => {
-    const end = new Date(Date.now() - minutes * MINUTE);
-    return isVisitOf({ ...visit, clinicId: 0, end }, visit.doctorId);
-  };
-  assert.deepEqual([isHisAfter(10), isHisAfter(20)], [true, false]);
-});
-
 test('a visit for which the patient has waited in vain can’t be made undone', () => {
   const visit = appointments.rows.find(({ visitStatus }) => visitStatus === 1);
   assert.ok(visit);
@@ -250,37 +218,4 @@ test('whoever hears of a cancelled visit knows which one, though others are call
     newest.data.body,
     new RegExp(`^${visit.person?.name} .* ${visit.start_time.slice(11, 16)} `),
   );
-});
-
-test('whoever has left a workspace holds what patients have booked, and its colleagues see to the rest', async () => {
-  const [former, colleague] = [await signIn(), await signIn('duc.tran')];
-  const [slot] = await slotsOf(former, 901, day(at(54)));
-  const patient = { ...PLAN, person_id: 20029 };
-  const booked = await book(former, slot as AppointmentTimeSlot, 2, patient);
-  const made: Appointment = booked.body.data;
-  await former.post('sandbox/leave-workspace', { email: 'doctor@zeva.test', workspace: '301' });
-
-  const read = ({ get }: Doctor, id: number) => get(`api/v2/doctor/appointments/${id}`);
-  const { status, body } = await read(former, 6003);
-  const { invoice }: Appointment = body.data;
-  assert.deepEqual([status, (await read(former, made.id)).status], [200, 403]);
-  const { data } = (await former.get('api/go/core/doctor/appointment/upcoming/501?limit=500')).body;
-  const listed = data.map(({ id }: UpcomingAppointment) => id);
-  assert.deepEqual([listed.includes(6003), listed.includes(made.id)], [true, false]);
-
-  for (const [path, change] of [
-    [`invoices/${invoice?.id}`, { price: '100000' }],
-    [`invoices/${invoice?.id}/notify-unpaid`, {}],
-    [`invoices/${invoice?.id}/status`, { status: 'accept' }],
-    ['appointments/6003/delete', {}],
-  ] as const) {
-    const answers = [former, colleague].map(
-      ({ post }) =>
-        () =>
-          post(`api/doctor/${path}`, change),
-    );
-    const statuses: number[] = [];
-    for (const answer of answers) statuses.push((await answer()).status);
-    assert.deepEqual(statuses, [403, 200], path);
-  }
 });

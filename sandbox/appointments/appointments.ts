@@ -29,8 +29,6 @@ export type AppointmentRecord = {
   /** Why the patient comes. */
   reason: string | null;
   createdAt: Date;
-  /** The doctor has chosen its time, not the patient. */
-  isByDoctor?: true;
   personId: number;
   planId: number | null;
   doctorId: number;
@@ -78,13 +76,9 @@ export const hasBegun = ({ start, visitStatus }: AppointmentRecord) =>
 /** What ended after that may still go on: it began late. */
 const graceAgo = () => new Date(now().getTime() - 15 * MINUTE);
 
-/**
- * Of a workspace that he has left, a doctor holds only the visits that patients have booked with him. By
- * those of his own making he would keep all its patients for years.
- */
-export const isVisitOf = (visit: AppointmentRecord, doctorId: number) =>
-  visit.doctorId === doctorId &&
-  (hasMember(visit.clinicId, doctorId) || (!visit.isByDoctor && visit.end > graceAgo()));
+/** While he works there: his colleagues see to the rest. */
+export const isVisitOf = ({ doctorId, clinicId }: AppointmentRecord, id: number) =>
+  doctorId === id && hasMember(clinicId, id);
 
 /** Whoever comes in by the patient's code stands there under this name: no phone chooses it. */
 export const openVisitRoom = (visit: AppointmentRecord) => {

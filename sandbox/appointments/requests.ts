@@ -3,14 +3,12 @@ import { readablePlan } from '../carePlans/access.ts';
 import { HOUR, now, time, writtenDay } from '../clock.ts';
 import { addControl } from '../controls.ts';
 import { accountOfDoctor } from '../doctors/accounts.ts';
-import { Limit } from '../Limit.ts';
 import { addNotice } from '../notices/notices.ts';
 import { ownPatient } from '../patients/access.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
 import { roomById } from '../workingTime/workingTime.ts';
 import { hasMember, ownClinic } from '../workspaces/workspaces.ts';
-import { countEntry } from '../writingLimits.ts';
 import {
   type AppointmentRecord,
   appointmentOfInvoice,
@@ -75,7 +73,6 @@ const book = (call: Call) => {
     throw refusal(422, { message: 'Neither at the hospital nor online, or no price' });
   if (!isFree({ ...span, roomId: room.id, doctorId: account.doctorId })) throw taken();
 
-  countEntry(account, `visits ${patient.id}`);
   const isPaid = wish.method === 2 && price > 0;
   const record = appointments.add({
     ...span,
@@ -84,7 +81,6 @@ const book = (call: Call) => {
     note: wish.note || null,
     reason: null,
     createdAt: now(),
-    isByDoctor: true,
     personId: patient.id,
     planId,
     doctorId: account.doctorId,
@@ -112,9 +108,7 @@ const reschedule = (call: Call) => {
   const { id: moving, roomId, doctorId } = record;
   if (hasBegun(record)) throw over();
   if (!isFree({ ...span, roomId, doctorId, moving })) throw taken();
-  countEntry(call.account, `visits ${record.personId}`);
-  // Else he would keep the patient's record open for years when he has left the workspace.
-  Object.assign(record, span, { note: note || null, isByDoctor: true });
+  Object.assign(record, span, { note: note || null });
   return envelope(viewOfAppointment(record));
 };
 
@@ -124,9 +118,6 @@ const cancel = (call: Call) => {
   cancelVisit(record);
   return envelope(null);
 };
-
-/** From one doctor to a patient: after a quarrel he could keep the phone beside her bed ringing. */
-const reminders = new Limit(5, 24 * HOUR);
 
 const invoiceOf = (call: Call, check = own) => {
   const record = check(call, appointmentOfInvoice(call.params.id ?? ''));
@@ -176,7 +167,7 @@ addControl({
     }
     const start = momentOf(to);
     const end = new Date(start.getTime() + record.end.getTime() - record.start.getTime());
-    Object.assign(record, { start, end, isByDoctor: undefined });
+    Object.assign(record, { start, end });
     const body = `${name} chuyển ${visit} sang ${to}.`;
     addNotice(doctor.id, 'NewAppointmentPatientNotify', { ...about, body });
   },
@@ -234,10 +225,8 @@ export const appointmentRequests: Requests = {
     return envelope(invoice);
   },
   'POST api/doctor/invoices/:id/notify-unpaid': (call) => {
-    const { record, invoice } = invoiceOf(call);
+    const { invoice } = invoiceOf(call);
     if (invoice.status === 3) throw refusal(422, { message: 'It is paid' });
-    if (!reminders.admit(`${record.doctorId} ${record.personId}`))
-      throw refusal(429, { message: 'Reminded often enough today' });
     return envelope(null);
   },
   'POST api/doctor/invoices/:id/status': (call) => {

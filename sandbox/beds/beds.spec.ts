@@ -198,9 +198,6 @@ test('a move ends one stay and begins another; what has ended stays as it is', a
   const colleague = await signIn('duc.tran');
   assert.equal((await put(colleague, update, stayFor(thao, second))).status, 200);
   assert.equal((await diary(moved))[0]?.created_user?.name, 'Trần Anh Đức');
-  const again = Array.from({ length: 10 }, () => put(colleague, update, stayFor(thao, second)));
-  const statuses = (await Promise.all(again)).map(({ status }) => status);
-  assert.ok(statuses.includes(429), 'she could never save other times');
   const state = `api/go/reservations/change-state/${moved}`;
   const yesterday = seconds() - 20 * 3600;
   assert.equal((await put(doctor, state, { status: 4, actual_out: yesterday })).status, 200);

@@ -2,7 +2,6 @@ import type { ReservationNote } from '../../src/api/records/beds.ts';
 import { now } from '../clock.ts';
 import { doctorById } from '../doctors/accounts.ts';
 import { Table } from '../Table.ts';
-import { checkOwnPart } from '../writingLimits.ts';
 import { linkedTo, MOVED, RUNNING, type StayRow } from './stays.ts';
 
 type EntryRow = {
@@ -33,7 +32,6 @@ export const addEntry = (
 
 /** What a doctor writes down himself */
 export const addNote = (stay: StayRow, doctorId: number, content: string) => {
-  checkOwnPart([...entriesOf(stay).filter((entry) => entry.doctorId === doctorId), content]);
   addEntry(stay, NOTE, doctorId, { content });
 };
 

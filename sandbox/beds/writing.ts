@@ -8,7 +8,6 @@ import { fromWallTime, wallTime } from '../hospitalClock.ts';
 import { medicalRecords } from '../medicalRecords/records.ts';
 import { type Call, type Requests, refusal } from '../router.ts';
 import { ownClinic } from '../workspaces/workspaces.ts';
-import { countChange, countEntry, countPatient } from '../writingLimits.ts';
 import { beds, nameOfRoom } from './beds.ts';
 import { addBeginning, addEntry, addMove, addNote, diaryOf, NOTE } from './diary.ts';
 import {
@@ -29,7 +28,6 @@ import {
 export const ownStay = (call: Call, id?: string | number | null) => {
   const stay = stays.get(id);
   ownClinic(call, stay.bed.room.floor.clinicId);
-  countPatient(call, medicalRecords.byId(stay.recordId)?.personId ?? 0);
   return stay;
 };
 
@@ -67,9 +65,7 @@ const conflictWith = ({ bed }: StayRow): ReservationAnswer => ({
 
 const taken = () => refusal(400, { message: 'The bed is taken' });
 
-/** All its stays come with a patient's diary. */
-const begin = ({ account }: Call, { span, record, bed }: Place, previous?: StayRow) => {
-  countEntry(account, `stays ${record.id}`);
+const begin = ({ span, record, bed }: Place, previous?: StayRow) => {
   return stays.add({
     recordId: record.id,
     bed,
@@ -84,7 +80,7 @@ const create = (call: Call): ReservationAnswer => {
   const place = placeFor(call);
   if (place.other) return conflictWith(place.other);
   if (!isFree(place.bed, place.needed)) throw taken();
-  const stay = begin(call, place);
+  const stay = begin(place);
   addBeginning(stay, call.account.doctorId);
   return { data: { ID: stay.id } };
 };
@@ -95,7 +91,7 @@ const transfer = (call: Call): ReservationAnswer => {
   const place = placeFor(call, previous);
   const { needed, record, bed, other } = place;
   if (other || record.id !== previous.recordId || !isFree(bed, needed, previous)) throw taken();
-  const stay = begin(call, place, previous);
+  const stay = begin(place, previous);
   Object.assign(previous, { endedAt: now(), status: MOVED });
   addMove(previous, stay, call.account.doctorId);
   return { data: { ID: stay.id } };
@@ -109,7 +105,6 @@ const changeTimes = (call: Call): ReservationAnswer => {
     throw refusal(400, { message: 'Only the times change' });
   if (other) return conflictWith(other);
   if (!isFree(bed, needed, stay)) throw taken();
-  countChange(call.account, `stay ${stay.id}`);
   const former = [stay.dateIn, stay.dateOut].map((date) => wallTime(date).slice(0, 16));
   const content = `Đã đổi thời gian nằm, trước đó là ${former.join(' – ').replaceAll('T', ' ')}`;
   // From then on the bed may be given to somebody else.

@@ -1,9 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { CallState } from '../../src/platform/calls/protocol.ts';
 import type { PeerSignal } from '../../src/platform/media/PeerLink.ts';
-import { hasMutedUser } from '../chat/users.ts';
-import { HOUR, MINUTE, now } from '../clock.ts';
-import { Limit } from '../Limit.ts';
+import { MINUTE, now } from '../clock.ts';
 
 const RING_TIME = MINUTE;
 
@@ -13,15 +11,6 @@ export type Party = {
   tell(state: CallState, callSid: string): void;
   hear?(signal: PeerSignal, callSid: string): void;
 };
-
-/** In vain, by caller and callee: more than anybody needs in an emergency, and few for a night */
-const tries = new Limit(20, 8 * HOUR);
-
-/** After that: whoever has slept or operated till now may be needed all the more. */
-const further = new Limit(1, 30 * MINUTE);
-
-/** Of a colleague whom the callee has muted: in an emergency he still gets through. */
-const triesOfMuted = new Limit(3, 8 * HOUR);
 
 const openCalls = new Set<VoiceCall>();
 
@@ -66,17 +55,6 @@ export class VoiceCall {
     return `${this.caller.accountId} ${this.calleeId}`;
   }
 
-  /** Whoever rings on and on would let nobody sleep, and keep the line from all others. */
-  mayRing() {
-    if (hasMutedUser(this.calleeId, this.caller.accountId)) return triesOfMuted.admit(this.pair);
-    return tries.admit(this.pair) || further.admit(this.pair);
-  }
-
-  /** Whether the same caller has tried during this talk before: redialling disturbs nobody. */
-  willTellOf({ pair }: VoiceCall) {
-    return this.afterwards.has(pair);
-  }
-
   ring(callee: Party) {
     this.callees.push(callee);
     if (this.callees.length === 1) this.caller.tell('ringing', this.sid);
@@ -87,10 +65,6 @@ export class VoiceCall {
     if (this.state !== 'ringing' || callee === this.caller) return;
     clearTimeout(this.timer);
     this.state = 'connected';
-    // Also those of whoever is called back: he may have to ask something more.
-    const back = `${this.calleeId} ${this.caller.accountId}`;
-    for (const limit of [tries, further, triesOfMuted])
-      for (const pair of [this.pair, back]) limit.forget(pair);
     for (const other of this.callees) if (other !== callee) other.tell('elsewhere', this.sid);
     this.callees = [callee];
     callee.tell('connected', this.sid);

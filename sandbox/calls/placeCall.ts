@@ -48,12 +48,9 @@ export const openCall = (caller: Party, to: string) => {
 
 export const ringCallee = (call: VoiceCall) => {
   const talk = callOf(call.calleeId, call);
-  const isHeardOf = talk && isDoctor(call.calleeId) && (talk.willTellOf(call) || call.mayRing());
-  if (isHeardOf) call.miss('busy', talk);
+  if (talk && isDoctor(call.calleeId)) call.miss('busy', talk);
   else if (talk) call.refuse('busy');
   else if (!hasDevice(call.calleeId)) ringPlayed(call);
-  // A patient may have to be reached at any cost.
-  else if (isDoctor(call.calleeId) && !call.mayRing()) call.refuse('declined');
   else pushInvite(call);
 };
 

@@ -1,15 +1,13 @@
 import assert from 'node:assert/strict';
-import { after, mock, test } from 'node:test';
+import { after, test } from 'node:test';
 import { io, type Socket } from 'socket.io-client';
 import type {
   CallState,
   ClientMessages,
   ServerMessages,
 } from '../../src/platform/calls/protocol.ts';
-import { HOUR, MINUTE } from '../clock.ts';
 import { accountByEmail } from '../doctors/accounts.ts';
 import { testServer, until } from '../testServer.ts';
-import { ringCallee } from './placeCall.ts';
 import { findMissedCall, VoiceCall } from './VoiceCall.ts';
 
 const { send, signIn, address } = testServer();
@@ -189,75 +187,6 @@ test('on a phone that was off, a colleague’s calls leave room for those of pat
   await until(() => callers.length > 1);
   await phone.emitWithAck('ping');
   assert.deepEqual(callers, ['3011', identityOf('duc.tran').slice(2)]);
-});
-
-test('a colleague is rung again and again in an emergency, but not all night', async () => {
-  const [anh, ha] = await Promise.all(['doctor', 'hospital'].map(device));
-  assert.ok(anh && ha);
-  const ring = async (isAnswered = false) => {
-    const placed = await call(anh, identityOf('hospital'));
-    const isRinging = !!(await invite(ha, placed?.callSid));
-    if (isAnswered) ha.socket.emit('answer', ha.key);
-    await ha.socket.emitWithAck('end', ha.key);
-    await anh.socket.emitWithAck('end', anh.key);
-    return isRinging;
-  };
-  const inVain = async () => {
-    for (let count = 0; count < 19; count += 1) assert.ok(await ring());
-  };
-  await ring(true);
-  await inVain();
-  assert.ok(await ring(true), 'he has answered in the end');
-  await inVain();
-  assert.deepEqual([await ring(), await ring(), await ring()], [true, true, false]);
-  assert.equal(anh.states.at(-1), 'declined', 'he isn’t busy');
-});
-
-test('whoever was called in vain all morning is reached again, at once when he has called back', () => {
-  mock.timers.enable({ apis: ['Date'], now: Date.now() });
-  const [ward, surgeon, friend] = [1001, 1007, 1002].map((accountId) => ({ accountId, tell() {} }));
-  assert.ok(ward && surgeon && friend);
-  const place = (from = ward, to = surgeon) => new VoiceCall(from, to.accountId, () => {});
-  const ring = () => {
-    const placed = place();
-    const mayRing = placed.mayRing();
-    placed.leave(ward);
-    return mayRing;
-  };
-  const inVain = () => Array.from({ length: 21 }, ring);
-  assert.ok(inVain().every(Boolean));
-  assert.equal(ring(), false);
-  mock.timers.tick(30 * MINUTE);
-  assert.deepEqual([ring(), ring()], [true, false]);
-
-  const back = place(surgeon, ward);
-  back.answer(ward);
-  back.leave(ward);
-  assert.ok(inVain().every(Boolean));
-
-  mock.timers.tick(8 * HOUR);
-  const talk = place(friend);
-  talk.answer(surgeon);
-  for (let count = 0; count < 30; count += 1) ringCallee(place());
-  talk.leave(surgeon);
-  assert.ok(ring(), 'redialling while he talks has rung nowhere');
-  assert.equal(inVain().filter(Boolean).length, 19);
-  mock.timers.reset();
-});
-
-test('a colleague whom a doctor has muted reaches her in an emergency, but keeps her from no sleep', async () => {
-  const [duc, lan] = [await device('duc.tran'), await device('lan.pham')];
-  const { get } = await signIn('lan.pham');
-  const { token } = (await get('api/go/getStream/generateToken')).body;
-  await send('PUT', `api/chat/users/${identityOf('duc.tran').slice(2)}/mute`, {}, token);
-  const rings: boolean[] = [];
-  for (let count = 0; count < 5; count += 1) {
-    const placed = await call(duc, identityOf('lan.pham'));
-    rings.push(!!(await invite(lan, placed?.callSid)));
-    await lan.socket.emitWithAck('end', lan.key);
-    await duc.socket.emitWithAck('end', duc.key);
-  }
-  assert.deepEqual(rings, [true, true, true, false, false]);
 });
 
 test('nobody calls in the name of another, nobody or himself', async () => {

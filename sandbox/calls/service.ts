@@ -6,7 +6,6 @@ import type {
 } from '../../src/platform/calls/protocol.ts';
 import { isOpen, onSignOut, onTakeBack, type Session } from '../sessions.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
-import { admitSignal } from '../sockets/signals.ts';
 import { registerDevice, removeDevice, sessionOfDevice, sessionOfToken } from './accessTokens.ts';
 import { callerOf, openCall, ringCallee } from './placeCall.ts';
 import { findCall, findMissedCall, type Party, type VoiceCall } from './VoiceCall.ts';
@@ -97,7 +96,7 @@ export const callService = (io: Server) => {
     });
     socket.on('signal', (key, signal) => {
       const seat = seats.get(key);
-      if (seat && admitSignal(key, signal)) seat.call.relay(seat.party, signal);
+      seat?.call.relay(seat.party, signal);
     });
     socket.on('resume', (key, answer) => {
       const seat = seats.get(key);

@@ -67,10 +67,6 @@ test('a team is invited, answers, and changes with the plan', async () => {
   assert.equal((await plansOf(duc, 0)).length, 1);
   assert.equal((await duc.post(`api/doctor/care-teams/${care_team_id}/reject`)).status, 200);
   assert.equal((await plansOf(duc, 0)).length, 0);
-  const { body: later } = await doctor.get(`api/doctor/person-diseases/${plan.id}/histories`);
-  const [state]: PersonDisease[] = later.data.data;
-  const invited = state?.care_team?.care_team_doctor?.map(({ doctor_id }) => doctor_id);
-  assert.deepEqual(invited, [501, 508], 'he could read all before he declined');
 });
 
 test('nobody takes out or demotes a colleague of a higher role', async () => {
@@ -159,24 +155,6 @@ test('whoever is invited as something else reads by whom', async () => {
   assert.equal(latest.data.body, invite_message);
 });
 
-test('a main doctor who was dismissed takes nobody out, and is taken out himself', async () => {
-  const [former, colleague] = [await signIn('tuan.hoang'), await signIn('lan.pham')];
-  const team = body({ main_doctors: [{ doctor_id: 514 }] });
-  const plan: PersonDisease = (await colleague.post('api/go/person-disease', team)).body.data;
-  await former.post('api/go/person-disease/doctor/accept', { care_team_id: plan.care_team?.id });
-  const change = async ({ token }: Doctor, changes: Partial<PersonDiseaseBody>) => {
-    const changed = { ...team, ...changes, id: plan.id };
-    return (await send('PUT', 'api/go/person-disease', changed, token)).status;
-  };
-  const takeHisPlace = () =>
-    change(colleague, { main_doctors: [{ doctor_id: 507 }], follow_doctors: [] });
-  assert.equal(await takeHisPlace(), 403);
-  const place = { email: 'tuan.hoang@zeva.test', workspace: '301' };
-  await send('POST', 'sandbox/leave-workspace', place);
-  assert.equal(await change(former, { follow_doctors: [] }), 403);
-  assert.equal(await takeHisPlace(), 200);
-});
-
 test('nobody adds to what a colleague has advised a patient', async () => {
   const [doctor, colleague] = [await signIn(), await signIn('duc.tran')];
   const advice = 'api/doctor/person-diseases/7001/advice';
@@ -226,17 +204,4 @@ test('a text that somebody leaves as it was stays under the name of its author',
   assert.equal(authors.diseases_stage, undefined);
   const later = authorsOf(await write(doctor, { ...kept, diseases_name: 'Gút mạn' }));
   assert.equal(later.diseases_current_cure, 'Phạm Thị Ngọc Lan');
-});
-
-test('whoever has left a plan’s workspace lets nobody new into it', async () => {
-  const { post, token } = await signIn();
-  // He is alone in them, and shares a clinic with the other one.
-  const invite = async (id: number, person_id: number) => {
-    const team = { follow_doctors: [], supporter_doctors: [{ doctor_id: 547, clinic_id: 302 }] };
-    const changed = { ...body({ ...team, person_id }), id };
-    return (await send('PUT', 'api/go/person-disease', changed, token)).status;
-  };
-  assert.equal(await invite(7004, 20025), 200);
-  await post('sandbox/leave-workspace', { email: 'doctor@zeva.test', workspace: '301' });
-  assert.equal(await invite(7005, 20006), 403);
 });

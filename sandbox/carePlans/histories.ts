@@ -13,7 +13,6 @@ export const keepState = (plan: PlanRecord) =>
 /** The present state first. */
 export const historyOf = (plan: PlanRecord, doctorId: number): CareplanHistoryEntry[] =>
   [plan, ...earlierOf(plan)].map((state) => {
-    const team = [...state.team, ...state.declined];
-    const { sign: _, doctor_read: __, ...entry } = viewOfPlan({ ...state, team }, doctorId);
+    const { sign: _, doctor_read: __, ...entry } = viewOfPlan(state, doctorId);
     return { ...entry, created_at: entry.updated_at };
   });

@@ -6,7 +6,7 @@ import type {
 import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
 import { persons, viewOfPerson } from '../patients/persons.ts';
 import { countFrom, Table } from '../Table.ts';
-import { hasLeft, hasMember, workspaceById, workspacesOf } from '../workspaces/workspaces.ts';
+import { hasMember, workspaceById, workspacesOf } from '../workspaces/workspaces.ts';
 
 export type PlanTexts = Pick<
   PersonDisease,
@@ -38,8 +38,6 @@ export type PlanRecord = PlanTexts & {
   personId: number;
   clinicId: number;
   team: TeamRow[];
-  /** The doctor who has begun it by himself */
-  madeBy?: number;
   createdAt: Date;
   updatedAt: Date;
   /** The doctor who made its last change */
@@ -47,10 +45,6 @@ export type PlanRecord = PlanTexts & {
   text_authors?: PersonDisease['text_authors'];
   /** The doctors who have read it since its last change. */
   readBy: Set<number>;
-  /** The doctors who are in the team no more, and since when */
-  takenOut: Map<number, Date>;
-  /** Who was invited since its last change, and could read all, but has declined */
-  declined: TeamRow[];
   /** What each doctor hasn't seen yet. */
   signs: Map<number, CareplanSign>;
 };
@@ -59,12 +53,12 @@ const CARE_TEAM_OFFSET = 500;
 
 export const plans = new Table<PlanRecord>(7001);
 
-type NewPlan = Omit<PlanRecord, 'id' | 'readBy' | 'takenOut' | 'declined' | 'signs'> & {
+type NewPlan = Omit<PlanRecord, 'id' | 'readBy' | 'signs'> & {
   id?: number;
 };
 
 export const addPlan = (plan: NewPlan) =>
-  plans.add({ ...plan, readBy: new Set(), takenOut: new Map(), declined: [], signs: new Map() });
+  plans.add({ ...plan, readBy: new Set(), signs: new Map() });
 
 const careTeamIdOf = ({ id }: PlanRecord) => id + CARE_TEAM_OFFSET;
 
@@ -80,10 +74,6 @@ export const joinedPlansOf = (doctorId: number) =>
 /** Who is or shall be in the team, and the colleagues of the plan's workspace. */
 export const mayRead = (plan: PlanRecord, doctorId: number) =>
   Boolean(placeIn(plan, doctorId)) || hasMember(plan.clinicId, doctorId);
-
-/** Neither has he left the plan's workspace, nor is his account locked. */
-export const isStillThere = ({ clinicId }: PlanRecord, doctorId: number) =>
-  !hasLeft(clinicId, doctorId) && !accountOfDoctor(doctorId)?.isLocked;
 
 const nextSignId = countFrom(7301);
 
@@ -117,20 +107,8 @@ const teamDoctor = (clinicId: number) => (row: TeamRow) => {
 
 /** The plan as one doctor sees it. */
 export const viewOfPlan = (plan: PlanRecord, doctorId: number): PersonDisease => {
-  const {
-    personId,
-    clinicId,
-    team,
-    madeBy,
-    createdAt,
-    updatedAt,
-    updatedBy,
-    readBy,
-    takenOut,
-    declined,
-    signs,
-    ...rest
-  } = plan;
+  const { personId, clinicId, team, createdAt, updatedAt, updatedBy, readBy, signs, ...rest } =
+    plan;
   const person = persons.byId(personId);
   if (!person) throw new Error(`Care plan ${plan.id} has no patient`);
   return {

@@ -6,14 +6,12 @@ import { ownPatient } from '../patients/access.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
 import { noteJoining } from '../topics/topics.ts';
-import { areColleagues, hasLeft, ownClinic } from '../workspaces/workspaces.ts';
-import { countChange, countEntry } from '../writingLimits.ts';
-import { mayOpen, readablePlan } from './access.ts';
+import { areColleagues, ownClinic } from '../workspaces/workspaces.ts';
+import { readablePlan } from './access.ts';
 import { historyOf, keepState } from './histories.ts';
 import {
   addPlan,
   invitationOf,
-  isStillThere,
   mayRead,
   type PlanRecord,
   type PlanTexts,
@@ -34,7 +32,7 @@ const list = ({ account, query }: Call) => {
     .filter(
       (plan) =>
         (place === null || placeIn(plan, account.doctorId)?.is_accepted === Number(place)) &&
-        mayOpen(plan, account.doctorId),
+        mayRead(plan, account.doctorId),
     )
     .filter((plan) =>
       matches(
@@ -106,11 +104,7 @@ const teamOf = ({ account }: Call, body: PersonDiseaseBody, present: TeamRow[] =
 /** The roles from the lowest: supporter, treating doctor, main doctor */
 const RANKS = { 2: 1, 4: 2, 1: 3 } as const;
 
-/** Nobody could take out a main doctor who was dismissed, but he all those who still work there. */
-const rankIn =
-  (plan: PlanRecord) =>
-  ({ doctor_id, role }: TeamRow) =>
-    isStillThere(plan, doctor_id) ? RANKS[role] : 0;
+const rankOf = ({ role }: TeamRow) => RANKS[role];
 
 /**
  * Who has a colleague of a higher role beside him takes none of them out, and gives nobody a role
@@ -118,7 +112,6 @@ const rankIn =
  */
 const mayChange = (plan: PlanRecord, own: TeamRow, after: TeamRow[]) => {
   const before = plan.team;
-  const rankOf = rankIn(plan);
   const isHigher = (row: TeamRow) => rankOf(row) > rankOf(own);
   const isIn = (team: TeamRow[]) => (row: TeamRow) =>
     team.some(({ doctor_id, role }) => doctor_id === row.doctor_id && role === row.role);
@@ -155,7 +148,7 @@ const tellMoved = (call: Call, plan: PlanRecord, before: TeamRow[]) => {
   for (const { doctor_id, is_accepted, role } of before) {
     const account = accountOfDoctor(doctor_id);
     const place = placeIn(plan, doctor_id);
-    const isMoved = is_accepted && place?.role !== role && isStillThere(plan, doctor_id);
+    const isMoved = is_accepted && place?.role !== role;
     if (!isMoved || !account || account === call.account) continue;
     const deed = place
       ? `đã chọn bạn làm ${ROLES[place.role]} của ${patient}`
@@ -165,20 +158,10 @@ const tellMoved = (call: Call, plan: PlanRecord, before: TeamRow[]) => {
   }
 };
 
-/**
- * Else he would read on where he has written. A colleague who was only invited goes on hearing her
- * patient: whoever invites her, and takes that back, could end it, and nobody would tell her.
- */
-const closeTopics = (plan: PlanRecord, { doctor_id, is_accepted }: TeamRow) => {
-  if (is_accepted || !mayRead(plan, doctor_id)) plan.takenOut.set(doctor_id, now());
-};
-
 const create = (call: Call) => {
   const body = call.body as PersonDiseaseBody;
   const { id: personId } = ownPatient(call, body.person_id);
   const clinicId = ownClinic(call, body.clinic_id);
-  // Whoever looks after the patient loads all of them, and whoever is invited hears of each.
-  countEntry(call.account, 'plans');
   const named = teamOf(call, body);
   const own = { doctor_id: call.account.doctorId, role: 1, is_accepted: 1 };
   const plan = addPlan({
@@ -187,7 +170,6 @@ const create = (call: Call) => {
     clinicId,
     // A plan that names nobody would be in nobody's list.
     team: named.length > 0 ? named : [own as TeamRow],
-    madeBy: call.account.doctorId,
     createdAt: now(),
     updatedAt: now(),
     updatedBy: signatureOf(call.account),
@@ -209,24 +191,17 @@ const update = (call: Call) => {
     throw refusal(403, { message: 'Bạn không có trong đội ngũ chăm sóc này.' });
   const before = plan.team;
   const team = teamOf(call, body, before);
-  // A stranger whom he lets in would read the patient's record at once.
-  if (hasLeft(plan.clinicId, doctorId) && team.some((row) => !placeIn(plan, row.doctor_id)))
-    throw refusal(403, { message: 'Bạn không còn thuộc cơ sở y tế này.' });
   if (!mayChange(plan, own, team))
     throw refusal(403, {
       message: 'Bạn không thể thay đổi vai trò của bác sĩ phụ trách hồ sơ này.',
     });
-  countChange(call.account, `plan ${plan.id}`);
-  countEntry(call.account, `states ${plan.id}`);
   keepState(plan);
   Object.assign(plan, changedTexts(plan, body), {
     team,
     updatedAt: now(),
     updatedBy: signatureOf(call.account),
     readBy: new Set([doctorId]),
-    declined: [],
   });
-  for (const row of before) if (!placeIn(plan, row.doctor_id)) closeTopics(plan, row);
   invite(call, plan, before);
   tellMoved(call, plan, before);
   return { status: 'success', data: viewOfPlan(plan, doctorId) };
@@ -276,8 +251,6 @@ export const carePlanRequests: Requests = {
     const { plan, row } = own(call, call.params.id ?? '');
     if (row.is_accepted) throw refusal(409, { message: 'Joined already' });
     plan.team = plan.team.filter((other) => other !== row);
-    plan.declined = [...plan.declined, row];
-    closeTopics(plan, row);
     return envelope(null);
   },
 };

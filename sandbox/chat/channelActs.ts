@@ -141,11 +141,3 @@ export const ban = (channel: Channel, account: number, isOn: boolean) => {
   else channel.banned.delete(account);
   tellMember(channel, account);
 };
-
-/** Also somebody who was taken out of it */
-export const makeLeader = (channel: Channel, account: number) => {
-  join(channel, account);
-  const member = channel.members.get(account);
-  if (member) member.role = 'moderator';
-  tellMember(channel, account);
-};

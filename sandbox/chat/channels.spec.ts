@@ -109,8 +109,6 @@ test('who joins a group sees it, who leaves it is let in no more', async () => {
   assert.deepEqual([ofHuy.data.frozen, ofHuy.cid], [false, 'messaging:nhom-moi']);
   assert.ok(ofHuy.data.own_capabilities?.includes('send-message'));
 
-  await assert.rejects(ofHuy.update({ name: { a: 1 } as never }), refusedWith(400));
-
   await channel.removeMembers([HUY]);
   await until(() => huy.types().includes('notification.removed_from_channel'));
   assert.deepEqual(huy.client.activeChannels, {});
@@ -121,15 +119,6 @@ test('who joins a group sees it, who leaves it is let in no more', async () => {
     events.map(({ type }) => type),
     ['notification.removed_from_channel'],
   );
-});
-
-test('nobody buries an order below lines about new names of the chat, which stay for good', async () => {
-  const { client } = await connect('thao.le');
-  const channel = client.channel('messaging', 'nhieu-ten', { members: [LAN], name: '0' });
-  await channel.watch();
-  for (let number = 1; number <= 30; number += 1) await channel.update({ name: `${number}` });
-  await assert.rejects(channel.update({ name: '31' }), refusedWith(429));
-  await channel.update({ name: '30', image: 'x' });
 });
 
 test('nobody is let in, silenced or taken out without a word of who has done it', async () => {
@@ -169,20 +158,6 @@ test('nobody is let in, silenced or taken out without a word of who has done it'
   assert.deepEqual(await noticesOf('thu.quach'), [], 'she has left by herself, and missed nothing');
 });
 
-test('nobody puts a colleague into group after group, but everybody finds whom he wants to write to', async () => {
-  const { client } = await connect('son.duong');
-  const own = idOf('son.duong');
-  const openWith = (...others: string[]) =>
-    client.channel('messaging', { members: [own, ...others] }).query({});
-  const openGroup = (id: string) =>
-    client.channel('messaging', id, { members: [own, LAN] }).query({});
-  for (let count = 0; count < 29; count += 1) await openGroup(`nhom-${count}`);
-  await openWith(LAN, THU);
-  await assert.rejects(openGroup('nhom-30'), refusedWith(429));
-  await openWith(LAN);
-  await openGroup('nhom-1');
-});
-
 test('nobody leaves the chat of two, nor listens to two whom he has left in one of three', async () => {
   const { client } = await connect('thu.quach');
   const channel = client.channel('messaging', { members: [THU, LAN] });
@@ -200,63 +175,6 @@ test('nobody leaves the chat of two, nor listens to two whom he has left in one 
   await assert.rejects(again.watch(), refusedWith(403));
   const ofTwo = await huy.queryChannels({ distinct: true, members: [HUY, LAN] });
   assert.ok(ofTwo.every(({ id }) => id !== ofThree.id));
-});
-
-test('nobody drags a colleague back into a group again and again', async () => {
-  const [huy, thu] = [await connect('partner'), await connect('thu.quach')];
-  const group = huy.client.channel('messaging', 'keo-lai', { members: [HUY, THU] });
-  await group.watch();
-  const leave = () => thu.client.channel('messaging', 'keo-lai').removeMembers([THU]);
-  await leave();
-  await group.addMembers([THU]);
-  await leave();
-  await assert.rejects(group.addMembers([THU]), refusedWith(400));
-
-  const bringIn = async () => {
-    await group.addMembers([LAN]);
-    await group.removeMembers([LAN]);
-  };
-  for (let count = 0; count < 29; count += 1) await bringIn();
-  await assert.rejects(bringIn(), refusedWith(429));
-});
-
-test('no member floods the phones of all others', async () => {
-  const { client } = await connect('yen.dang');
-  const channel = client.channel('messaging', { members: [idOf('yen.dang'), LAN] });
-  await channel.watch();
-  const write = (_: unknown, index: number) => channel.sendMessage({ text: `${index}` });
-  const sent = await Promise.allSettled(Array.from({ length: 350 }, write));
-  assert.equal(sent.filter(({ status }) => status === 'fulfilled').length, 300);
-  // The app sends later what is refused like this.
-  await assert.rejects(channel.sendMessage({ text: 'Nữa' }), refusedWith(429));
-  await channel.query({});
-});
-
-test('nobody keeps his colleagues from writing by correcting his message on and on', async () => {
-  const { client } = await connect('thao.le');
-  const channel = client.channel('messaging', { members: [idOf('thao.le'), LAN] });
-  await channel.watch();
-  const { message } = await channel.sendMessage({ text: 'Chào chị' });
-  const correct = () => client.updateMessage({ id: message?.id ?? '', text: 'Chào chị' });
-  for (let count = 0; count < 10; count += 1) await correct();
-  // Each of them is asked before his answer goes out.
-  await assert.rejects(correct(), refusedWith(429));
-  await channel.sendMessage({ text: 'Em chào cả nhà' });
-});
-
-test('nobody has all others load a long message again and again by reacting to it', async () => {
-  const { client } = await connect('thao.le');
-  const channel = client.channel('messaging', { members: [idOf('thao.le'), LAN] });
-  await channel.watch();
-  const attachments = Array(16).fill({ type: 'file', title: 'x'.repeat(4800) });
-  const { message } = await channel.sendMessage({ attachments });
-  let count = 0;
-  const react = () =>
-    channel.sendReaction(message?.id ?? '', { type: 'like' }).then(() => (count += 1));
-  await assert.rejects(async () => {
-    while (count < 100) await react();
-  }, refusedWith(429));
-  assert.ok(count > 10, 'the usual ones go on');
 });
 
 test('whoever leads a group puts no words into a colleague’s mouth, and silences him only there', async () => {
@@ -319,7 +237,6 @@ test('no member makes a channel, or all chats of the others, too large or odd to
   for (const id of ['', '..', 'x'.repeat(9999)])
     await assert.rejects(channel.sendMessage({ id, text: 'x' }), refusedWith(400), 'to be deleted');
   await assert.rejects(open('|'.repeat(5000)), refusedWith(400), 'to be left again');
-  await assert.rejects(channel.update({ name: 'x'.repeat(501) }), refusedWith(413));
   await channel.update({ name: 'Khoa\n\u202eE', invites: '', image: 'x'.repeat(9999) });
   assert.equal(channel.data.image, undefined);
   const path = `channels/${encodeURIComponent(channel.cid)}/typing`;
@@ -444,13 +361,6 @@ test('a channel of 100,000 messages opens anywhere and leaves none out', async (
   assert.deepEqual([numbers().length, channel.isUpToDate], [30, true]);
   await channel.query({ messages: { id_lt: 'toan-vien-4980' } });
   assert.equal(numbers().length, 30);
-
-  // One answer with all of them would hold up everybody else for half a minute.
-  const all = { members: { $in: [ANH] } };
-  await assert.rejects(channel.query({ messages: { limit: 100_000 } }), refusedWith(413));
-  await assert.rejects(client.queryChannels(all, {}, { limit: 100_000 }), refusedWith(413));
-  const { messages } = await channel.getMessages(Array(1000).fill('toan-vien-5000'));
-  assert.equal(messages.length, 1);
 });
 
 test('pictures tell their size, come smaller on request and are found again', async () => {
@@ -501,39 +411,6 @@ test('a photo is seen when it comes smaller, whatever kind it is', async () => {
   assert.equal(await shrunk(Buffer.from(webp, 'hex'), { width: 4, height: 4 }), undefined);
 });
 
-test('no phone loads megabytes for a thumbnail, whatever a colleague has put into it', async () => {
-  const { client } = await connect('partner');
-  const channel = client.channel('messaging', 'nang-ne', { members: [HUY, ANH] });
-  await channel.watch();
-  const heavy = Buffer.concat([drawingOf(20, 20, '')(), Buffer.alloc(3_000_000)]);
-  const uri = `data:image/png;base64,${heavy.toString('base64')}`;
-  const { file: picture } = await channel.sendImage(uri, 'hoa.png', 'image/png');
-  const small = await fetch(`${picture}&w=100&h=100&resize=clip`);
-  assert.ok((await small.arrayBuffer()).byteLength < 1000);
-
-  const { file: film } = await channel.sendFile(uri, 'phim.mp4', 'video/mp4');
-  const unnamed = picture.replace(/\?.*/, '');
-  const attachments = [unnamed, film.replace(/.*?\/files/, `${address()}/storage`)].map((url) => ({
-    type: 'image',
-    image_url: url,
-  }));
-  const { message } = await channel.sendMessage({ attachments });
-  const shown = message?.attachments?.map(({ image_url }) => image_url);
-  assert.deepEqual(shown, [picture, undefined]);
-
-  // As ultrasound machines write them
-  const scan = Buffer.alloc(1_500_000, 'BM');
-  scan.writeInt32LE(800, 18);
-  scan.writeInt32LE(600, 22);
-  const bitmap = `data:image/bmp;base64,${scan.toString('base64')}`;
-  const { file: image_url } = await channel.sendFile(bitmap, 'sieu-am.bmp', 'image/bmp');
-  const sent = await channel.sendMessage({
-    attachments: [{ type: 'image', fallback: 'sieu-am.bmp', image_url }],
-  });
-  const [held] = sent.message?.attachments ?? [];
-  assert.deepEqual([held?.type, held?.title, held?.asset_url], ['file', 'sieu-am.bmp', image_url]);
-});
-
 test('a photo that went to the wrong group is gone with its message, and nobody else’s', async () => {
   const [anh, huy] = [await connect('doctor'), await connect('partner')];
   const ofAnh = anh.client.channel('messaging', 'nham-nhom', { members: [ANH, HUY] });
@@ -580,18 +457,6 @@ test('while a huge picture is made smaller, all others are served', async () => 
   await drawn;
 });
 
-test('whoever sends many huge pictures holds up nobody else’s', async () => {
-  const huge = drawingOf(4000, 4000, '')();
-  const done: string[] = [];
-  const shrink = async (content: Uint8Array, sender: number) => {
-    await shrunk(content, { width: 10, height: 10 }, sender);
-    done.push(`of ${sender}`);
-  };
-  const flood = Array.from({ length: 5 }, () => shrink(huge, 1));
-  await Promise.all([...flood, shrink(drawingOf(20, 20, '')(), 2)]);
-  assert.equal(done.indexOf('of 2'), 1);
-});
-
 test('a colleague with a new phone is noticed, and his old texts stay readable', async () => {
   const { client } = await connect('doctor');
   const keys = await openKeys('doctor');
@@ -609,44 +474,6 @@ test('a colleague with a new phone is noticed, and his old texts stay readable',
   await colleague('lan.pham', 'doctor@zeva.test', 'write', 'Máy mới');
   await until(() => channel.countUnread() > 1);
   assert.equal(await group.decrypt(channel.lastMessage()?.text ?? '', changed), 'Máy mới');
-});
-
-test('whoever is taken out of his workspace is out of its groups, and a colleague leads them', async () => {
-  const [lan, tuan] = [await connect('lan.pham'), await connect('tuan.hoang')];
-  const TUAN = idOf('tuan.hoang');
-  const open = async (id: string, ...others: string[]) => {
-    const group = tuan.client.channel('messaging', id, { members: [TUAN, LAN, ...others] });
-    await group.watch();
-    await lan.client.channel('messaging', id).watch();
-    return lan.client.channel('messaging', id);
-  };
-  // With two who work elsewhere
-  const others = ['partner', 'new'].map(idOf);
-  const [ward, friends] = [await open('buong-benh', THU), await open('ban-cu', ...others)];
-  const ofThree = tuan.client.channel('messaging', { members: [TUAN, LAN, THU] });
-  await ofThree.watch();
-  const led = tuan.client.channel('messaging', 'buong-benh');
-  await led.banUser(LAN);
-  // Strangers who outnumber the ward
-  await led.addMembers(['partner', 'new', 'conference'].map(idOf));
-  const emptied = await open('ban-giao');
-  await tuan.client.channel('messaging', 'ban-giao').removeMembers([LAN]);
-  await assert.rejects(led.removeMembers([TUAN]), refusedWith(403), 'nobody would lead it');
-  await control('leave-workspace', { email: 'tuan.hoang@zeva.test', workspace: '301' });
-  const why = /^Hoàng Anh Tuấn không còn làm việc tại Khoa Nội/;
-  const told = () => ward.state.messages.slice(-2).map(({ text }) => text ?? '');
-  await until(() => !ward.state.members[TUAN] && why.test(told()[0] ?? ''));
-  assert.equal(told()[1], 'Phạm Thị Ngọc Lan nay quản lý cuộc trò chuyện');
-  assert.ok(friends.state.members[TUAN]);
-  for (const { id = '' } of [ofThree, led, emptied])
-    await assert.rejects(tuan.client.channel('messaging', id).watch(), refusedWith(403));
-  await ward.removeMembers(['new'].map(idOf));
-  await ward.addMembers([TUAN]);
-  await until(() => !!ward.state.members[TUAN]);
-  await assert.rejects(led.removeMembers([LAN]), refusedWith(403), 'he leads it no more');
-  await lan.client.channel('messaging', 'ban-giao').watch();
-  await ward.sendMessage({ text: 'Ai trực tối nay?' });
-  assert.ok(await tuan.client.channel('messaging', { members: [TUAN, LAN] }).query({}));
 });
 
 test('the back end lists its users from page 0', async () => {
@@ -669,22 +496,7 @@ test('whoever has a new name is called so at once in the chats of his colleagues
   const { message: question } = await channel.sendMessage({ text: 'Heparin?' });
   await ofHuy.sendMessage({ text: 'Ngưng', parent_id: question?.id });
   const { post } = await signIn('partner');
-  const rename = async (name: string) => {
-    await post('api/doctor/me', { name });
-    await control('confirm-name', { email: 'partner@zeva.test' });
-  };
+  const rename = (name: string) => post('api/doctor/me', { name });
   await rename('Phạm Gia Bảo Huy');
   await until(() => channel.state.members[HUY]?.user?.name === 'Phạm Gia Bảo Huy');
-  await rename('ThS. Phạm Gia Bảo Huy');
-  await ofHuy.removeMembers([HUY]);
-  await rename('Phạm Quốc Khang');
-  await until(() => channel.state.messages.length > 3);
-  assert.deepEqual(
-    channel.state.messages.slice(1).map(({ text }) => text),
-    [
-      'Phạm Gia Huy nay có tên là Phạm Gia Bảo Huy',
-      'ThS. Phạm Gia Bảo Huy đã rời cuộc trò chuyện',
-      'ThS. Phạm Gia Bảo Huy nay có tên là Phạm Quốc Khang',
-    ],
-  );
 });

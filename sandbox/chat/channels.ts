@@ -34,8 +34,6 @@ export class Channel {
   data: Record<string, unknown>;
   readonly members = new Map<number, Member>();
   readonly reads = new Map<number, Read>();
-  /** Who was brought in or taken out since it was made, and by whom the last time */
-  readonly movedBy = new Map<number, number>();
   readonly hiddenFor = new Set<number>();
   readonly banned = new Set<number>();
   readonly history: History;

@@ -162,7 +162,7 @@ const resized = async (file: Stored, query: URLSearchParams): Promise<Stored> =>
   smaller.set(file, known);
   const side = 0.5 ** (halved / 2);
   const size = { width: own.width * side, height: own.height * side };
-  const drawing = known.get(halved) ?? shrunk(file.content, size, file.sender);
+  const drawing = known.get(halved) ?? shrunk(file.content, size);
   known.set(halved, drawing);
   const content = await drawing;
   return content ? { content, type: 'image/png' } : file;

@@ -1,12 +1,9 @@
 import type { ChannelData } from '../../src/platform/chat/records.ts';
-import { HOUR } from '../clock.ts';
 import { accountById } from '../doctors/accounts.ts';
-import { Limit } from '../Limit.ts';
 import { ban, change } from './channelActs.ts';
 import type { Channel } from './channels.ts';
 import { announce } from './messageActs.ts';
 import { newMessage } from './messages.ts';
-import { refuse } from './refusals.ts';
 
 // What the chat says itself of what somebody has done to a channel.
 
@@ -25,15 +22,9 @@ export const say = (channel: Channel, text: string, about: number[] = []) => {
   announce(channel, message);
 };
 
-/** By one doctor: nobody can delete what the chat says of each. */
-const newNames = new Limit(30, 24 * HOUR);
-
 /** Else a member of two patients' chats could exchange their names unseen. */
 export const changeAs = (account: number, channel: Channel, data: Partial<ChannelData>) => {
   const { name } = channel.data;
-  const { name: wanted = name } = data;
-  if (wanted !== name && !newNames.admit(String(account)))
-    throw refuse(9, 'Too many new names', 429);
   change(channel, data);
   if (channel.data.name !== name)
     say(channel, `${accountById(account)?.name} đã đổi tên cuộc trò chuyện`, [account]);
@@ -52,7 +43,6 @@ export const sayWhoMoves = (channel: Channel, by: number, move: () => void) => {
   const after = [...channel.members.keys()];
   const came = after.filter((member) => !before.includes(member));
   const left = before.filter((member) => !after.includes(member));
-  for (const member of [...came, ...left]) channel.movedBy.set(member, by);
   if (channel.history.length === 0) return;
   const tell = (moved: number[], himself: string, [verb, where]: [string, string]) => {
     const others = moved.filter((member) => member !== by);

@@ -1,11 +1,8 @@
 import type { MessageToSend } from '../../src/platform/chat/records.ts';
-import { HOUR, MINUTE } from '../clock.ts';
 import { isDoctor } from '../doctors/accounts.ts';
 import { enclosed } from '../enclosed.ts';
-import { Limit } from '../Limit.ts';
 import { tellDeedOf } from '../notices/notices.ts';
 import { type Call, open, type Requests } from '../router.ts';
-import { countChange } from '../writingLimits.ts';
 import { channelOf, viewerOf } from './access.ts';
 import { join, leave, open as openChannel } from './channelActs.ts';
 import { type Channel, channels, directIdOf, isDirectId, wasClosed } from './channels.ts';
@@ -26,13 +23,11 @@ import {
   write,
 } from './messageActs.ts';
 import type { Message } from './messages.ts';
-import { banAs, changeAs, sayWhoMoves } from './notices.ts';
-import './newNames.ts';
 import { comeBack, isOfCircle, migrationRequests } from './migration.ts';
 import { missedEvents } from './missed.ts';
-import { bringIn, countNewcomers, noteDeparture } from './newcomers.ts';
+import { banAs, changeAs, sayWhoMoves } from './notices.ts';
 import { findUsers, listChannels, pageOf, repliesOf, searchMessages } from './queries.ts';
-import { check, checkId, notMember, refuse } from './refusals.ts';
+import { check, checkId, notMember } from './refusals.ts';
 import './samples.ts';
 import { startWatching, tellUser, watchersOf } from './service.ts';
 import {
@@ -45,34 +40,10 @@ import {
   type Viewer,
 } from './users.ts';
 import { channelView, mayDo, messageView, meView, resultView } from './views.ts';
-import './wardGroups.ts';
 
 type Handle = (call: Call, viewer: Viewer) => unknown;
 
 const as = (handle: Handle) => open((call) => handle(call, viewerOf(call)));
-
-/** By one doctor. The phones of all members hear of each at once, and those that are away ring. */
-const acts = new Limit(300, MINUTE);
-
-/** In signs: with each reaction they get the whole message again, which may be a long one. */
-const told = new Limit(2_000_000, MINUTE);
-
-/**
- * The same in a day. Phones store it all: an answer of two letters brings along the whole text that it
- * answers.
- */
-const toldInDay = new Limit(30_000_000, 24 * HOUR);
-
-/** The app tries later what is refused with this status. */
-const act = (handle: Handle) =>
-  as(async (call, viewer) => {
-    const id = String(viewer.id);
-    if (told.isReached(id) || toldInDay.isReached(id) || !acts.admit(id))
-      throw refuse(9, 'Too much at once', 429);
-    const result = await handle(call, viewer);
-    for (const limit of [told, toldInDay]) limit.count(id, JSON.stringify(result).length);
-    return result;
-  });
 
 /** Who asks for the same long message a thousand times would hold up everybody else. */
 const onceEach = (ids: string[]) => new Set(ids);
@@ -88,9 +59,6 @@ const shown = async (message: Message, viewer: Viewer) => {
   await encryptSamples([message]);
   return { message: messageView(message, viewer) };
 };
-
-/** New ones by whoever makes them: all whom he picks are in at once. Any two have one chat only. */
-const newGroups = new Limit(30, HOUR);
 
 /** The channel of a question, made if it isn't there. */
 const openedChannel = ({ params, body }: Call, { id: account }: Viewer) => {
@@ -110,8 +78,6 @@ const openedChannel = ({ params, body }: Call, { id: account }: Viewer) => {
   check(members.every(isDoctor));
   check(!wasClosed(id));
   checkId(id);
-  if (isGroup && !newGroups.admit(String(account))) throw refuse(9, 'Too many new groups', 429);
-  if (isGroup) countNewcomers(account, members);
   const { name } = body.data;
   return openChannel({ id, created_by: account, members, data: name ? { name } : {} });
 };
@@ -182,7 +148,7 @@ const setChannelMute = (isOn: boolean) =>
 
 /** It holds in this channel only. */
 const setBan = (isOn: boolean) =>
-  act((call, { id }) => {
+  as((call, { id }) => {
     const channel = channelOf(call);
     const user = Number(call.params.id);
     check(channel.members.has(user) && mayDo(channel, id, 'ban-channel-members'));
@@ -212,9 +178,8 @@ const changeMembers: Handle = (call, { id }) => {
     !channel.isDirect && channel.created_by === id && gone.map(Number).includes(id);
   const isFixed = isOfCircle(channel) || channel.isOfTwo || isDeserted;
   check(!isFixed && (isLeaving || mayDo(channel, id, 'ban-channel-members')));
-  if (isLeaving) noteDeparture(channel, id);
   sayWhoMoves(channel, id, () => {
-    bringIn(channel, id, add.map(Number));
+    for (const member of add.map(Number)) if (isDoctor(member)) join(channel, member);
     for (const member of gone.map(Number)) {
       tellTakenOut(id, channel, member);
       leave(channel, member);
@@ -250,20 +215,20 @@ export const chatRequests: Requests = {
   'POST api/chat/channels/query': as(queryChannels),
   'POST api/chat/channels/messaging/query': as(queryChannel),
   'POST api/chat/channels/messaging/:id/query': as(queryChannel),
-  'PATCH api/chat/channels/:cid': act((call, viewer) => {
+  'PATCH api/chat/channels/:cid': as((call, viewer) => {
     const channel = channelOf(call);
     checkBan(channel, viewer);
     changeAs(viewer.id, channel, call.body.data);
     return { channel: channelView(channel, viewer) };
   }),
-  'POST api/chat/channels/:cid/members': act(changeMembers),
+  'POST api/chat/channels/:cid/members': as(changeMembers),
   'PUT api/chat/channels/:cid/members/:id/ban': setBan(true),
   'DELETE api/chat/channels/:cid/members/:id/ban': setBan(false),
   'POST api/chat/channels/:cid/read': as((call, { id }) => {
     read(channelOf(call), id);
     return {};
   }),
-  'POST api/chat/channels/:cid/typing': act((call, { id }) => {
+  'POST api/chat/channels/:cid/typing': as((call, { id }) => {
     const channel = channelOf(call);
     const isStart = call.body.type === 'typing.start';
     // Anything else in its place would reach the phones of all members with each letter.
@@ -273,7 +238,7 @@ export const chatRequests: Requests = {
   }),
   'PUT api/chat/channels/:cid/mute': setChannelMute(true),
   'DELETE api/chat/channels/:cid/mute': setChannelMute(false),
-  'POST api/chat/channels/:cid/messages': act(async (call, viewer) => {
+  'POST api/chat/channels/:cid/messages': as(async (call, viewer) => {
     const channel = channelOf(call);
     const message = call.body.message as MessageToSend;
     const { parent_id = '', quoted_message_id = '' } = message;
@@ -289,13 +254,12 @@ export const chatRequests: Requests = {
     return { messages: messages.map((message) => messageView(message, viewer)) };
   }),
 
-  'PATCH api/chat/messages/:id': act(async ({ params: { id = '' }, body }, viewer) => {
+  'PATCH api/chat/messages/:id': as(async ({ params: { id = '' }, body }, viewer) => {
     await encryptSamples([findMessage(id, viewer.id).message]);
     const isPin = typeof body.pinned === 'boolean';
-    if (!isPin) countChange(viewer, 'messages');
     return shown(isPin ? pin(id, body.pinned, viewer) : edit(id, body.message, viewer), viewer);
   }),
-  'DELETE api/chat/messages/:id': act(({ params: { id = '' } }, viewer) =>
+  'DELETE api/chat/messages/:id': as(({ params: { id = '' } }, viewer) =>
     shown(remove(id, viewer), viewer),
   ),
   'GET api/chat/messages/:id/replies': as(async ({ params: { id = '' }, query }, viewer) => {
@@ -304,13 +268,13 @@ export const chatRequests: Requests = {
     await encryptSamples(replies);
     return { messages: replies.map((reply) => messageView(reply, viewer)) };
   }),
-  'POST api/chat/messages/:id/reactions': act(async ({ params: { id = '' }, body }, viewer) => {
+  'POST api/chat/messages/:id/reactions': as(async ({ params: { id = '' }, body }, viewer) => {
     await encryptSamples([findMessage(id, viewer.id).message]);
     const message = react(id, String(body.reaction.type), !!body.enforce_unique, viewer);
     const view = messageView(message, viewer);
     return { message: view, reaction: view.own_reactions?.at(-1) };
   }),
-  'DELETE api/chat/messages/:id/reactions/:type': act(
+  'DELETE api/chat/messages/:id/reactions/:type': as(
     async ({ params: { id = '', type: name = '' } }, viewer) => {
       await encryptSamples([findMessage(id, viewer.id).message]);
       return shown(unreact(id, name, viewer), viewer);

@@ -5,7 +5,6 @@ import { HOUR, MINUTE, now } from '../clock.ts';
 import { open, Reply, type Requests, refusal } from '../router.ts';
 import { findSession, givenInSessions, type Session } from '../sessions.ts';
 import { addFile, isTaken } from '../storage.ts';
-import { countFile } from '../writingLimits.ts';
 import { rightToAdd } from './documents.ts';
 
 /** Everything that phones may put into the store lies here. */
@@ -76,7 +75,6 @@ export const bucketRequests: Requests = {
     // Whoever may add a document may not exchange a colleague's.
     if (isTaken(key)) throw refusal(412, { message: 'PreconditionFailed' });
     const content = body instanceof Uint8Array ? body : new Uint8Array();
-    countFile(signer, content.length);
     addFile(key, content, request.headers['content-type']);
     return new Reply(200);
   }),

@@ -2,7 +2,6 @@ import { circleFor, rightsIn } from '../circles/rights.ts';
 import { now } from '../clock.ts';
 import { type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
 import { guardFolder, hasFile } from '../storage.ts';
-import { countEntry } from '../writingLimits.ts';
 import { bucketRequests, FOLDER } from './bucket.ts';
 import {
   entriesOf,
@@ -25,7 +24,6 @@ const placeFor = (call: Call, id: string | number | undefined, folder: unknown) 
   const folder_id = Number(folder) || 0;
   if (folder_id && folders.byId(folder_id)?.circle_id !== circle.id)
     throw refuse(422, 'Thư mục không còn tồn tại.');
-  countEntry(call.account, `documents of circle ${circle.id}`);
   return { circle_id: circle.id, folder_id };
 };
 

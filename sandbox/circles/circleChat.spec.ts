@@ -57,16 +57,3 @@ test('a circle’s chat has the members of the circle, and nobody changes that i
   assert.equal((await owner.post(`api/doctor/circles/${circle.id}/delete`)).status, 200);
   assert.equal((await fetch(file)).status, 404);
 });
-
-test('nobody buries an order in a circle’s chat by giving the circle ever new names', async () => {
-  const owner = await signIn('lan.pham');
-  const entries = { name: '0', description: '', type: 1 };
-  const { data: circle } = (await owner.post('api/go/circle/doctor/create', entries)).body;
-  const rename = async (name: string) =>
-    (await owner.post(`api/doctor/circles/${circle.id}/update`, { ...entries, name })).status;
-  for (let number = 1; number <= 30; number += 1) assert.equal(await rename(`${number}`), 200);
-  assert.equal(await rename('31'), 429);
-  assert.equal(await rename('30'), 200, 'its description may still change');
-  const { body } = await owner.get(`api/go/circle/doctor/${circle.id}`);
-  assert.equal(body.data.name, '30');
-});

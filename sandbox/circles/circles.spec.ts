@@ -120,16 +120,6 @@ test('whoever is put out of an open circle reads by whom, and so does its owner'
   assert.equal(await latest(owner), `Trần Anh Đức không nhận Lê Phương Thảo vào ${circle}`);
 });
 
-test('nobody empties a circle of thousands by a script', async () => {
-  const [member, owner] = [await doctorOf('doctor'), await doctorOf('khanh.do')];
-  const { data = [] } = await member.members(8506, 2);
-  const patients = data.filter(({ role }) => role === roles.patient).slice(0, 31);
-  const statuses = [];
-  for (const { id } of patients) statuses.push((await member.reject(id)).status);
-  assert.deepEqual(statuses, [...Array(30).fill(200), 429]);
-  assert.equal((await owner.reject(patients.at(-1)?.id ?? 0)).status, 200);
-});
-
 test('in an open circle any doctor decides who comes and goes, but no patient', () => {
   const [patient] = joinedMembers(8502).filter(({ role }) => role === roles.patient);
   assert.equal(rightsIn(8502, accountOf(doctors.duc).id).admits, true);

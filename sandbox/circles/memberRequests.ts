@@ -1,8 +1,6 @@
-import { HOUR } from '../clock.ts';
 import { accountByEmail } from '../doctors/accounts.ts';
 import { enclosed } from '../enclosed.ts';
 import { hasFound } from '../foundByCode.ts';
-import { Limit } from '../Limit.ts';
 import { type NoticeName, tellDeedOf } from '../notices/notices.ts';
 import { patientsOfDoctor } from '../patients/persons.ts';
 import {
@@ -14,7 +12,6 @@ import {
   type Requests,
   refusal,
 } from '../router.ts';
-import { countEntry } from '../writingLimits.ts';
 import {
   type CircleMembership,
   circleMemberships,
@@ -114,24 +111,16 @@ const tellOfRemoval = (call: Call, member: CircleMembership) => {
     tellOwner(call, member, 'RequestDoctorRejectNotify', `${verb} ${name} ${where}`);
 };
 
-/**
- * By one doctor, from circles of others: a script would empty them, and their owners can't invite the
- * patients of all their members again.
- */
-const removals = new Limit(30, 24 * HOUR);
-
 const endMembership = (call: Call) => {
   const { account, params } = call;
   const member = circleMemberships.byId(params.id);
   if (!member) throw gone();
   const { circle_id, userId } = member;
-  const { isOwner, admits } = rightsIn(circle_id, account.id);
+  const { admits } = rightsIn(circle_id, account.id);
   const isOwn = userId === account.id;
   if (userId === circles.byId(circle_id)?.created_by)
     throw denied('Người tạo Circle không thể rời khỏi Circle.');
   if (!isOwn && !admits) throw denied('Bạn không có quyền xóa thành viên này.');
-  if (!isOwn && !isOwner && !removals.admit(String(account.id)))
-    throw refusal(429, { message: 'Bạn đã xóa quá nhiều thành viên trong hôm nay.' });
   takeOut(member, account.id);
   if (!isOwn && member.status !== statuses.invited) tellOfRemoval(call, member);
   return {};
@@ -163,7 +152,6 @@ const inviteDoctor = (call: Call, circleId: number, email: string) => {
     userId ? member.userId === userId : member.email === email,
   );
   if (known) return known;
-  countEntry(call.account, `invitations of ${userId ?? email}`);
   const invited = circleMemberships.add({
     circle_id: circleId,
     role: roles.specialist,

@@ -26,12 +26,9 @@ export class Account {
   /** What the second back end took at its sign-up; nothing while it doesn't know the account. */
   secondPassword: string | undefined = PASSWORD;
   isLocked = false;
-  /** As he calls himself: others see it once the platform has confirmed it. */
-  ownName: string;
 
   constructor(doctor: Doctor) {
     this.doctor = doctor;
-    this.ownName = doctor.name;
   }
 
   get id() {
@@ -97,14 +94,13 @@ export const accountOf = ({ id, name }: Doctor) => {
 accountOf(doctors.khoa).isLocked = true;
 accountOf(doctors.huy).secondPassword = undefined;
 
-/** `former` is his name before; `isOther` tells whether others would read the new one as somebody else's. */
-type ChangeListener = (accountId: number, former: string, isOther: boolean) => void;
+type ChangeListener = (accountId: number) => void;
 
 const changeListeners = new Set<ChangeListener>();
 
 /** Services that show others a doctor's name and picture tell them here of new ones. */
 export const onProfileChange = (listener: ChangeListener) => changeListeners.add(listener);
 
-export const tellProfileChange: ChangeListener = (...change) => {
-  for (const listener of changeListeners) listener(...change);
+export const tellProfileChange: ChangeListener = (accountId) => {
+  for (const listener of changeListeners) listener(accountId);
 };

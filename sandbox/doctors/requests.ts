@@ -5,9 +5,6 @@ import type {
   Account as UserView,
 } from '../../src/api/records/account.ts';
 import type { DoctorProfile } from '../../src/api/records/workspaces.ts';
-import { HOUR } from '../clock.ts';
-import { addControl } from '../controls.ts';
-import { Limit } from '../Limit.ts';
 import { shrunk, sizeOf } from '../papers/pictures.ts';
 import { ownFamily } from '../patients/access.ts';
 import { patientAccounts } from '../patients/persons.ts';
@@ -22,12 +19,10 @@ import {
   doctorById,
   tellProfileChange,
 } from './accounts.ts';
-import { knownAccount } from './knownAccount.ts';
-import { isOtherName } from './names.ts';
 
-const userOf = ({ id, ownName, email, avatar, address }: Account): UserView => ({
+const userOf = ({ id, name, email, avatar, address }: Account): UserView => ({
   id,
-  name: ownName,
+  name,
   username: email,
   email,
   avatar,
@@ -39,7 +34,7 @@ const meOf = (account: Account): Me => {
     account.doctor;
   return {
     id,
-    name: account.ownName,
+    name: account.name,
     phone,
     address,
     code,
@@ -52,11 +47,11 @@ const meOf = (account: Account): Me => {
   };
 };
 
-const meAccountOf = ({ id, email, ownName, doctor }: Account): MeAccount => ({
+const meAccountOf = ({ id, email, name, doctor }: Account): MeAccount => ({
   id,
   username: email,
   avatar: doctor.avatar,
-  doctor: { id: doctor.id, name: ownName, phone: doctor.phone, code: doctor.code },
+  doctor: { id: doctor.id, name, phone: doctor.phone, code: doctor.code },
   conference: doctor.conferences,
 });
 
@@ -64,15 +59,12 @@ const meAccountOf = ({ id, email, ownName, doctor }: Account): MeAccount => ({
 const PORTRAIT = { width: 1000, height: 1000 };
 
 /** It stands beside whatever he writes: a large one would hold up all lists of his colleagues. */
-const asPortrait = async (file: File, { id }: Account) => {
+const asPortrait = async (file: File) => {
   const content = new Uint8Array(await file.arrayBuffer());
   if (!sizeOf(content)) throw mistake('avatar', 'Không đọc được ảnh này.');
-  const small = await shrunk(content, PORTRAIT, id);
+  const small = await shrunk(content, PORTRAIT);
   return small ? new File([small], 'portrait.png', { type: 'image/png' }) : file;
 };
-
-/** By one doctor: the phones of all who see him load each anew. */
-const portraits = new Limit(20, 24 * HOUR);
 
 const updateProfile = async ({ account, body, files }: Call) => {
   const { doctor } = account;
@@ -85,27 +77,12 @@ const updateProfile = async ({ account, body, files }: Call) => {
   // He signs in by it. Whoever has his phone for a minute could have a new password sent to himself.
   if (email && accountByEmail(email) !== account)
     throw mistake('email', 'Không thể đổi email đăng nhập tại đây.');
-  if (files.avatar && !portraits.admit(String(account.id)))
-    throw mistake('avatar', 'Bạn đã đổi ảnh quá nhiều lần trong hôm nay.', 429);
-  const portrait = files.avatar && (await asPortrait(files.avatar, account));
+  const portrait = files.avatar && (await asPortrait(files.avatar));
   if (portrait) doctor.avatar = await storeFile(portrait, 'avatars');
-  account.ownName = name;
-  Object.assign(doctor, { phone, address, majors, gioi_thieu });
-  tellProfileChange(account.id, doctor.name, false);
+  Object.assign(doctor, { name, phone, address, majors, gioi_thieu });
+  tellProfileChange(account.id);
   return envelope(meOf(account));
 };
-
-addControl({
-  name: 'confirm-name',
-  title: 'The platform confirms a doctor’s new name',
-  fields: { email: 'doctor@zeva.test' },
-  run: ({ email }) => {
-    const account = knownAccount(email);
-    const { name: former } = account;
-    account.doctor.name = account.ownName;
-    tellProfileChange(account.id, former, isOtherName(account.ownName, former));
-  },
-});
 
 const callerName = (call: Call): CallerName => {
   const id = Number(call.params.id);

@@ -3,7 +3,6 @@ import { readablePlan, refuse } from '../carePlans/access.ts';
 import { signatureOf } from '../doctors/accounts.ts';
 import { addressOf, envelope, paginator, type Requests } from '../router.ts';
 import { storeFile } from '../storage.ts';
-import { countEntry } from '../writingLimits.ts';
 import { entriesOf, viewOfDocument } from './folders.ts';
 import { addPersonDocument, personDocumentsOf, SERVER } from './personDocuments.ts';
 import './samples.ts';
@@ -29,7 +28,6 @@ export const documentRequests: Requests = {
     const { file } = files;
     if (plan.personId !== Number(params.id) || !body.content || !file)
       throw refuse(422, 'A document needs a patient, name and file');
-    countEntry(account, `documents ${plan.id}`);
     return envelope(
       addPersonDocument(plan, {
         type: Number(body.type),

@@ -97,7 +97,6 @@ test('the service takes no ticket that shuts a member out, or everybody', async 
     }),
     'whose name another key has': () => ({ id: text.slice(0, 16) }),
     'whose name no text can carry': () => ({ id: 'a' }),
-    'that nobody could load': () => ({ earlier: 'x'.repeat(1_000_000) }),
     'with endless copies': ({ sealed }) => ({ sealed: { ...sealed, x: 'x'.repeat(1_000_000) } }),
     'in the name of a colleague': () => ({ author: anh.identity }),
   };
@@ -128,9 +127,6 @@ test('a card holds keys alone, for which others can seal, and not without end', 
     await assert.rejects(harm.service.replaceKey(odd as string), refused);
   const newcomer = keyServiceOf(`newcomer ${wards}`);
   for (const odd of rubbish) await assert.rejects(newcomer.register(odd), refused);
-  await assert.rejects(async () => {
-    for (let count = 0; count < 100; count += 1) await harm.service.replaceKey(key);
-  }, refused);
 });
 
 test('who makes the first key of a channel shuts nobody out', async () => {
@@ -520,21 +516,6 @@ test('who hides the history again and again doesn’t fill the chat with the key
     sizes.push(JSON.stringify(tickets.at(-1)).length);
   }
   assert.ok((sizes[1] ?? 0) < 1000, `${sizes}`);
-});
-
-test('nobody makes a chat’s keys too large to be loaded on a slow line', async () => {
-  const { id, anh, binh, harm, group } = await openWard();
-  const padding = 'x'.repeat(600_000);
-  const addLarge = async () =>
-    harm.service.addTicket(id, Object.assign(await forge(id, harm), { padding }));
-  await addLarge();
-  await assert.rejects(addLarge(), { name: 'NotAllowedError' });
-
-  const chi = await restart(`chi ${wards}`);
-  await chi.register();
-  members.push(chi.identity);
-  await group.add(await anh.findUsers([chi.identity]));
-  assert.ok((await binh.service.loadGroup(id, 3))?.tickets.length, 'others go on');
 });
 
 test('a service that invents an earlier key, or takes a former member back, gains nothing by it', async () => {

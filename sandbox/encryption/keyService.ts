@@ -14,14 +14,8 @@ import {
   type SignedTicket,
   type Ticket,
 } from '../../src/platform/encryption/tickets.ts';
-import { HOUR } from '../clock.ts';
-import { Limit } from '../Limit.ts';
-import { isTooMuch } from '../writingLimits.ts';
 
 const KEY = /^[\w-]{43}$/;
-
-/** Whoever looks for a doctor loads all keys that he has ever had. */
-const newKeys = new Limit(50, 24 * HOUR);
 
 type Channel = { members: string[]; owner?: string; hasMessages: boolean };
 
@@ -66,7 +60,6 @@ const checkKey = async (key: unknown) => {
 };
 
 const replaceKey = (identity: string, key?: string) => {
-  if (!newKeys.admit(identity)) throw refuse('NotAllowedError');
   const card = cards.get(identity);
   const earlier = [...(card?.earlier ?? []), ...(card?.key ? [card.key] : [])];
   cards.set(identity, { key, earlier });
@@ -133,17 +126,12 @@ const briefOf = ({ signed, content, changes }: Kept, identity: string) => {
 const LONGEST_COPY = 200;
 
 /** All members load the tickets: they hold nothing but copies for them, and a little more. */
-const isBrief = (ticket: Kept, sameAuthor: Kept[]) => {
-  const { author, members, sealed } = ticket.content;
+const isBrief = (ticket: Kept) => {
+  const { members, sealed } = ticket.content;
   const copies = Object.values(sealed);
-  const own = [...sameAuthor, ticket];
-  // Without a brief form they go to all as they came, with whatever else is in them.
-  const whole = own.flatMap(({ signed }) => (signed.brief ? [] : signed));
   return (
     copies.length === Object.keys(members).length &&
-    copies.every((copy) => typeof copy === 'string' && copy.length <= LONGEST_COPY) &&
-    !isTooMuch(own.map((one) => briefOf(one, author))) &&
-    (!!ticket.signed.brief || !isTooMuch(whole))
+    copies.every((copy) => typeof copy === 'string' && copy.length <= LONGEST_COPY)
   );
 };
 
@@ -234,10 +222,7 @@ export const keyServiceOf = (identity: string, formerPhone?: () => string): KeyS
           kept.map((one) => one.content),
         ) &&
         isSignedWith(ownKey() ?? '', ticket, last) &&
-        isBrief(
-          ticket,
-          kept.filter((one) => one.content.author === author),
-        ) &&
+        isBrief(ticket) &&
         leavesNobodyOut(id, content, last?.content, !!formerPhone);
       if (!fits || !isSound) throw refuse('NotAllowedError');
       groups.set(id, [...kept, ticket]);

@@ -1,7 +1,6 @@
 import { now } from '../clock.ts';
 import { type Call, pageOf, type Requests, refusal } from '../router.ts';
-import { checkOwnPart, countEntry } from '../writingLimits.ts';
-import { type CommentRecord, comments, commentsOf, removeComment } from './comments.ts';
+import { comments, commentsOf, removeComment } from './comments.ts';
 import { commentFor, own, postFor } from './rights.ts';
 import { removeMedia, sentMedia } from './sentMedia.ts';
 import { viewOfComment } from './views.ts';
@@ -14,18 +13,11 @@ const commentList = (call: Call) => {
   return pageOf((parentId ? found : found.reverse()).map(viewOfComment(call)), call.query);
 };
 
-type Place = Pick<CommentRecord, 'circle_topic_id' | 'parent_id'>;
-
-const contentAt = (call: Call, { circle_topic_id, parent_id }: Place, former?: CommentRecord) => {
+const contentOf = (call: Call) => {
   const content = String(call.body.content ?? '');
   const media = sentMedia(call);
   if (!content.trim() && !media.length)
     throw refusal(422, { message: 'Bình luận không có nội dung.' });
-  // All answers to a comment are loaded at once.
-  const others = commentsOf(circle_topic_id, parent_id).filter(
-    (one) => one.userId === call.account.id && one !== former,
-  );
-  checkOwnPart([...others, content, media]);
   return { content, media };
 };
 
@@ -35,14 +27,13 @@ const addComment = (call: Call) => {
   const parent_id = body.parent_id ?? 0;
   if (parent_id && commentFor(call, parent_id).circle_topic_id !== circle_topic_id)
     throw refusal(422, { message: 'Bình luận thuộc về một bài viết khác.' });
-  countEntry(account, `comments on post ${circle_topic_id}`);
   const comment = comments.add({
     circle_topic_id,
     parent_id,
     userId: account.id,
     createdAt: now(),
     voters: new Set(),
-    ...contentAt(call, { circle_topic_id, parent_id }),
+    ...contentOf(call),
   });
   return viewOfComment(call)(comment);
 };
@@ -52,7 +43,7 @@ export const commentRequests: Requests = {
   'POST api/go/circle/qa/comment': addComment,
   'PUT api/go/circle/qa/comment/:id': (call) => {
     const comment = own(call, commentFor(call, call.params.id));
-    const content = contentAt(call, comment, comment);
+    const content = contentOf(call);
     removeMedia(comment, content.media);
     return viewOfComment(call)(Object.assign(comment, content, { editedAt: now() }));
   },

@@ -2,7 +2,6 @@ import { onCircleRemoved } from '../circles/circles.ts';
 import { circleFor } from '../circles/rights.ts';
 import { now } from '../clock.ts';
 import { addressOf, type Call, matches, pageOf, type Requests, refusal } from '../router.ts';
-import { countEntry } from '../writingLimits.ts';
 import { commentRequests } from './commentRequests.ts';
 import { type PostRecord, posts, postsIn, removePost, tagCalled, tags, tagsIn } from './posts.ts';
 import { isKnownAuthor, own, postFor } from './rights.ts';
@@ -54,7 +53,6 @@ const contentOf = (call: Call, circleId: number) => {
 
 const createPost = (call: Call) => {
   const { id: circle_id } = circleFor(call, call.body.circle_id, 'isMember');
-  countEntry(call.account, `posts ${circle_id}`);
   const post = posts.add({
     circle_id,
     userId: call.account.id,
@@ -70,7 +68,6 @@ const createTag = (call: Call) => {
   const { id } = circleFor(call, call.body.circle_id, 'isMember');
   const title = call.body.title?.trim();
   if (!title) throw refusal(422, { message: 'Nhãn chưa có tên.' });
-  countEntry(call.account, `labels ${id}`);
   return viewOfTag(tagCalled(id, title));
 };
 

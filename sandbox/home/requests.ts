@@ -4,7 +4,6 @@ import { joinedPlansOf } from '../carePlans/plans.ts';
 import { now } from '../clock.ts';
 import { fromWallTime } from '../hospitalClock.ts';
 import { upcomingMeetingsOf } from '../meetings/upcoming.ts';
-import { isOpenTo } from '../patients/access.ts';
 import { patientsOfDoctor } from '../patients/persons.ts';
 import { type Call, envelope, type Requests, refusal } from '../router.ts';
 import { topicsOf, unreadTopicsOf } from '../topics/access.ts';
@@ -21,7 +20,7 @@ const statistic = ({ account, params, query }: Call) => {
   const patients = patientsOfDoctor(doctorId);
   const today = now();
   const month = new Date(today.getFullYear(), today.getMonth());
-  const planCount = joinedPlansOf(doctorId).filter((plan) => isOpenTo(plan, doctorId)).length;
+  const planCount = joinedPlansOf(doctorId).length;
   const topics = topicsOf(doctorId);
   const unread = unreadTopicsOf(doctorId);
   return envelope({

@@ -1,7 +1,6 @@
 import { readablePlan, refuse } from '../carePlans/access.ts';
 import { signatureOf } from '../doctors/accounts.ts';
 import { type Call, envelope, paginator, type Requests } from '../router.ts';
-import { countEntry } from '../writingLimits.ts';
 import { addressOfStudy, imagingRequests, studiesOf, studyCalled } from './imaging.ts';
 import { addTestResult, resultsOf, testResults } from './results.ts';
 import './samples.ts';
@@ -28,7 +27,6 @@ export const labResultRequests: Requests = {
   'POST api/doctor/person-test-result': (call) => {
     const { person_diseases_id, test_result_name } = call.body;
     const plan = readablePlan(call, person_diseases_id);
-    countEntry(call.account, `results ${plan.id}`);
     const created_by = signatureOf(call.account);
     return envelope(addTestResult(plan.id, test_result_name, { created_by }));
   },

@@ -2,7 +2,6 @@ import { readFileSync } from 'node:fs';
 import { type Handler, open, Reply, type Requests, refusal } from '../router.ts';
 import { isOpen } from '../sessions.ts';
 import { isStreamed } from '../videoRooms/cast.ts';
-import { staysOut } from '../videoRooms/hosts.ts';
 import { findOpenRoom } from '../videoRooms/OpenRoom.ts';
 import { findRoom, mayEnter } from '../videoRooms/rooms.ts';
 import { isSigned } from '../videoRooms/streamAddress.ts';
@@ -52,8 +51,7 @@ const mayWatch = (roomId: string, viewer: string) => {
   const room = findRoom(roomId);
   const [accountId, session] = viewer.split('.').map(Number);
   if (findOpenRoom(roomId)?.find(viewer)) return true;
-  const isMember = !!room && isOpen(session) && mayEnter(room, accountId, 'hls-viewer');
-  return isMember && !staysOut(roomId, accountId ?? 0);
+  return !!room && isOpen(session) && mayEnter(room, accountId, 'hls-viewer');
 };
 
 const forViewers = (handler: Handler) =>

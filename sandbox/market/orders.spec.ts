@@ -107,8 +107,6 @@ test('a voucher is used up once, in its time, by partners of its organisation', 
   const path = 'second/api/go/comm/get-voucher/MINHTAM51?org_id=201';
   assert.equal((await stranger.get(path)).status, 403);
 
-  for (let guess = 0; guess < 19; guess += 1) await look(`MINHTAM${guess}`);
-  assert.equal((await look('MINHTAM51')).status, 429, 'it is another patient’s');
   await post('sandbox/leave-workspace', { email: 'doctor@zeva.test', workspace: '301' });
   assert.equal((await look('MINHTAM50')).status, 403, 'he works there no more');
 });

@@ -1,6 +1,4 @@
-import { HOUR } from '../clock.ts';
 import { hasFound, noteFound } from '../foundByCode.ts';
-import { Limit } from '../Limit.ts';
 import { type Call, matches, pageOf, type Requests, refusal } from '../router.ts';
 import './voucherSamples.ts';
 import { campaignOf, campaigns, checkPartner, findVoucher, redeem, vouchers } from './vouchers.ts';
@@ -12,17 +10,11 @@ const orgOf = ({ query, account }: Call) => {
   return orgId;
 };
 
-/** Codes look alike: whoever guesses could use up what others have yet to show, and keep the money. */
-const wrongCodes = new Limit(20, HOUR);
-
 const shownVoucher = (call: Call) => {
   const orgId = orgOf(call);
-  const guesser = String(call.account.id);
-  if (wrongCodes.isReached(guesser)) throw refusal(429, { message: 'Too many wrong codes' });
   const voucher = findVoucher(call.params.code, orgId);
-  if (voucher) return noteFound(call.account, voucher);
-  wrongCodes.count(guesser);
-  throw refusal(404, { message: 'No such voucher' });
+  if (!voucher) throw refusal(404, { message: 'No such voucher' });
+  return noteFound(call.account, voucher);
 };
 
 /** They live on the second back end. */

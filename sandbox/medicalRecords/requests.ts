@@ -14,7 +14,6 @@ import {
   withAddresses,
 } from '../router.ts';
 import { ownClinic } from '../workspaces/workspaces.ts';
-import { countChange } from '../writingLimits.ts';
 import {
   type OrderKind,
   orderOfResult,
@@ -177,7 +176,6 @@ const treatmentRequests: Requests = {
     const sheet = ownTreatment(call, call.params.id);
     const note = String(call.body.note ?? '');
     if (note !== sheet.note) {
-      countChange(call.account, `note ${sheet.id}`);
       // It stands on a sheet that a colleague may have signed weeks ago.
       Object.assign(sheet, {
         note,

@@ -6,7 +6,6 @@ import { signatureOf } from '../doctors/accounts.ts';
 import { fromWallTime, wallTime } from '../hospitalClock.ts';
 import { ownPatient } from '../patients/access.ts';
 import { type Call, envelope, paginator, type Requests } from '../router.ts';
-import { countChange, countEntry } from '../writingLimits.ts';
 import { dayOf } from './days.ts';
 import { medicinesOf } from './medicines.ts';
 import {
@@ -61,7 +60,6 @@ const changedBy = ({ account }: Call) => ({
 /** Also without a note it says whose words its name is: they may read like another doctor's order. */
 const newSymptom = (call: Call, planId: GivenId | undefined, given: Partial<Symptom>) => {
   const plan = readablePlan(call, planId);
-  countEntry(call.account, `symptoms ${plan.id}`);
   return addSymptom(plan, { ...given, ...writtenBy(call) });
 };
 
@@ -74,7 +72,6 @@ const saveSymptom = (call: Call, given: Partial<Symptom>) => {
   // name of whoever ticks the symptom.
   const { doctor_note = null } = known && given.doctor_note_at ? known : given;
   const fields = { doctor_note, is_monitor };
-  if (known && doctor_note !== known.doctor_note) countChange(call.account, `symptom ${known.id}`);
   // It keeps its name, under which the patient has answered.
   if (known)
     Object.assign(
@@ -146,7 +143,6 @@ export const monitoringRequests: Requests = {
     if (!date) throw refuse(422, 'No such day');
     checkPast(fromWallTime(date));
     const symptom = readableSymptom(call, person_symptom_id);
-    countChange(call.account, `answer ${symptom.id} ${date}`);
     addAnswer(symptom, date, {
       has_symptom,
       description,
@@ -180,7 +176,6 @@ export const monitoringRequests: Requests = {
       ({ code, value, created_at }) =>
         [...checkedReading(code, value), momentOf(created_at)] as const,
     );
-    for (const [code] of values) countEntry(call.account, `${code} ${personId}`);
     for (const value of values)
       addReading(personId, ...value, { doctor: signatureOf(call.account) });
     return envelope(null);

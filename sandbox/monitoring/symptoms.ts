@@ -4,7 +4,6 @@ import { now } from '../clock.ts';
 import { doctorById } from '../doctors/accounts.ts';
 import { persons } from '../patients/persons.ts';
 import { Table } from '../Table.ts';
-import { checkOwnPart } from '../writingLimits.ts';
 
 export type Symptom = Omit<PersonSymptom, 'person_symptom_value'>;
 
@@ -36,23 +35,13 @@ export const addSymptom = ({ id, personId }: PlanRecord, rest: Partial<Symptom>)
     person_id: personId,
   });
 
-/** What a doctor has written down on a plan; each answer comes with its symptom. */
-const writtenBy = (doctorId: number, planId: number) =>
-  answers.rows.flatMap((answer) => {
-    const symptom = symptoms.byId(answer.symptomId);
-    const isHis = answer.doctorId === doctorId && symptom?.person_diseases_id === planId;
-    return isHis ? [[answer, symptom]] : [];
-  });
-
 export type Given = Partial<Omit<Answer, 'id' | 'symptomId' | 'day'>>;
 
 /** Everybody has one answer for a symptom and day: his next one takes its place, and no other's. */
 export const addAnswer = (symptom: Symptom, date: string, given: Given) => {
-  const { doctorId } = given;
-  if (doctorId) checkOwnPart([...writtenBy(doctorId, symptom.person_diseases_id), given, symptom]);
   const person = persons.byId(symptom.person_id);
   const former = answers.rows.find(
-    (one) => one.symptomId === symptom.id && one.day === date && one.doctorId === doctorId,
+    (one) => one.symptomId === symptom.id && one.day === date && one.doctorId === given.doctorId,
   );
   if (former) answers.remove(former);
   answers.add({

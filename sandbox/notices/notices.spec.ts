@@ -2,7 +2,6 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { NoticeGroupCount } from '../../src/api/records/notices.ts';
 import { testServer } from '../testServer.ts';
-import { addNoticeBy, notices, onNotice } from './notices.ts';
 
 const { send, signIn } = testServer();
 
@@ -39,16 +38,4 @@ test('an invitation says from whom it is, and none gets lost on a day with many'
   const [latest] = (await list()).data;
   const title = 'Trần Anh Đức mời bạn tham gia “Gấp. Phạm Thị Ngọc Lan: 40 UI”';
   assert.equal(latest.data.title, title, 'neither the platform nor another colleague');
-});
-
-test('no colleague keeps a phone ringing by inviting its doctor again and again', () => {
-  const pushes: number[] = [];
-  onNotice((accountId) => pushes.push(accountId));
-  for (let count = 0; count < 300; count += 1)
-    addNoticeBy({ id: 1001 }, 1007, 'CarePlanInviteDoctorNotify', {});
-  addNoticeBy({ id: 1002 }, 1007, 'CarePlanInviteDoctorNotify', {});
-  assert.equal(pushes.length, 31);
-  assert.equal(notices.rows.length, 101);
-  addNoticeBy({ id: 1001 }, 1007, 'CarePlanHasNewSymptomNotify', {});
-  assert.equal(notices.rows.length, 102, 'that he was taken out of a team is told all the same');
 });

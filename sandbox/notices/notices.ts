@@ -1,8 +1,7 @@
 import type { Notice, NoticeGroup } from '../../src/api/records/notices.ts';
 import { hasMutedUser } from '../chat/users.ts';
-import { HOUR, now } from '../clock.ts';
+import { now } from '../clock.ts';
 import { type Account, accountById } from '../doctors/accounts.ts';
-import { Limit } from '../Limit.ts';
 import { Table } from '../Table.ts';
 
 /** Every kind of notice by the group in which the app lists it */
@@ -113,15 +112,6 @@ export const addNotice = (accountId: number, name: NoticeName, data: Notice['dat
   return notice;
 };
 
-/** From one doctor to another, with a push */
-const pushed = new Limit(30, 24 * HOUR);
-
-/**
- * The same with those that only wait in the list, each kind apart: after a hundred invitations he would
- * else hear no more that he was taken out of a care team. On a hard day one invites to dozens of plans.
- */
-const notified = new Limit(100, 24 * HOUR);
-
 /**
  * Tells a doctor what a colleague has done. Whoever invites him again and again would else keep his
  * phone ringing, and hide what comes from patients. If he has muted that colleague, it waits in the
@@ -131,10 +121,7 @@ export const addNoticeBy = (
   { id }: Pick<Account, 'id'>,
   ...[accountId, name, data]: Parameters<typeof addNotice>
 ) => {
-  const pair = `${id} ${accountId}`;
-  if (!notified.admit(`${pair} ${name}`)) return;
-  const isPushed = !hasMutedUser(accountId, id) && pushed.admit(pair);
-  (isPushed ? addNotice : storeNotice)(accountId, name, data);
+  (!hasMutedUser(accountId, id) ? addNotice : storeNotice)(accountId, name, data);
 };
 
 /**

@@ -1,14 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { TopicMedia } from '../../src/api/records/topics.ts';
-import { addPlan, plans, type TeamRow } from '../carePlans/plans.ts';
 import '../carePlans/samples.ts';
-import { accountOfDoctor } from '../doctors/accounts.ts';
-import type { Call, Handler } from '../router.ts';
-import { scanCodeRequests } from '../scanCodes/requests.ts';
 import { testServer } from '../testServer.ts';
-import { countPatient } from '../writingLimits.ts';
-import { isFamilyOf } from './access.ts';
 
 const { send, signIn, address } = testServer();
 
@@ -76,33 +70,6 @@ test('nobody makes the video room of a visit that isn’t booked, or a plan in a
   assert.equal((await post('api/go/person-disease', foreign)).status, 403);
 });
 
-test('whoever works in two houses opens the patients of one to nobody in the other', async () => {
-  const MINH = 20002;
-  const [both, named, other] = [
-    await signIn('hospital'),
-    await signIn('my.kim'),
-    await signIn('hoa.chu'),
-  ];
-  const begun = {
-    ...plan,
-    person_id: MINH,
-    clinic_id: 302,
-    supporter_doctors: [{ doctor_id: 549 }],
-  };
-  const sent = await both.post('api/go/person-disease', {
-    ...begun,
-    main_doctors: [{ doctor_id: 503 }],
-  });
-  assert.equal(sent.status, 200);
-  assert.deepEqual(sent.body.data.clinic, { id: 302, name: 'Phòng khám Bình An' });
-  for (const path of [`persons/${MINH}`, `person-diseases/${sent.body.data.id}`]) {
-    const statuses = [both, named, other].map(
-      async ({ get }) => (await get(`api/doctor/${path}`)).status,
-    );
-    assert.deepEqual(await Promise.all(statuses), [200, 200, 403], path);
-  }
-});
-
 const ask = async (user: string, doctor_id: number, person_diseases_id: number) => {
   const path = 'api/go/health_profiles/profile/v1/request_access_permit';
   return (await (await signIn(user)).post(path, { person_diseases_id, doctor_id })).body.data;
@@ -116,131 +83,27 @@ test('who asks for a plan by its number waits for the patient, unless he is a co
   assert.equal(topics.body.data.data[0].doctor.id, 507);
 });
 
-test('nobody joins the care teams of a whole hospital by a script', () => {
-  const [sample] = plans.rows;
-  const doctor_id = 508;
-  const request = scanCodeRequests[
-    'POST api/go/health_profiles/profile/v1/request_access_permit'
-  ] as Handler;
-  const join = () => {
-    const { id: _, ...others } = sample as (typeof plans.rows)[number];
-    const body = { doctor_id, person_diseases_id: addPlan({ ...others, team: [] }).id };
-    return request({ account: accountOfDoctor(doctor_id), body } as unknown as Call);
-  };
-  for (let count = 0; count < 200; count += 1) join();
-  assert.throws(join, { status: 429 });
-});
-
-test('nobody writes about all patients of a hospital within a day', () => {
-  const account = accountOfDoctor(508);
-  const write = (patient: number, method = 'POST') =>
-    countPatient({ account, request: { method } } as Call, patient);
-  for (let patient = 0; patient < 200; patient += 1) write(patient);
-  assert.throws(() => write(200), { status: 429 });
-  write(0);
-  write(200, 'GET');
-});
-
-test('whoever leaves a care team reads no more of the patient, whatever he has written or begun meanwhile', async () => {
+test('whoever leaves a care team reads no more of the patient', async () => {
   const doctor = await signIn();
   const { data } = (await doctor.get('api/doctor/person-diseases/7001')).body;
   const rolesOf = (role: number) =>
     data.care_team.care_team_doctor.filter((row: { role: number }) => row.role === role);
-  const supporters = rolesOf(2);
-  const save = (supporter_doctors: object[]) =>
-    send(
-      'PUT',
-      'api/go/person-disease',
-      { ...data, main_doctors: rolesOf(1), follow_doctors: rolesOf(4), supporter_doctors },
-      doctor.token,
-    );
-  const topics = await doctor.get('api/doctor/person-diseases/7001/topics');
-  const topicID = topics.body.data.data[0].id;
-  const come = async (user: string, doctor_id: number) => {
-    const { get, post } = await signIn(user);
-    assert.equal((await save([...supporters, { doctor_id }])).status, 200);
-    await post('api/go/core/topicComment', { topicID, content: 'Tôi xem rồi.' });
-    const statuses = async () => [
-      (await get(`api/go/core/topic/${topicID}`)).status,
-      (await get(`api/doctor/persons/${HOA}`)).status,
-    ];
-    assert.deepEqual(await statuses(), [200, 200]);
-    return { post, statuses };
+  const save = (...more: object[]) => {
+    const team = { main_doctors: rolesOf(1), follow_doctors: rolesOf(4) };
+    const supporter_doctors = [...rolesOf(2), ...more];
+    const body = { ...data, ...team, supporter_doctors };
+    return send('PUT', 'api/go/person-disease', body, doctor.token);
   };
-
-  const member = { ...(await come('tri.mac', 544)), get: (await signIn('tri.mac')).get };
-  await member.post('api/go/person-disease/doctor/accept', { care_team_id: data.care_team.id });
-  const own = {
-    ...plan,
-    clinic_id: 303,
-    supporter_doctors: [{ doctor_id: 557 }, { doctor_id: 544 }],
-  };
-  const begun = await member.post('api/go/person-disease', own);
-  assert.equal(begun.status, 200);
-  const ownPlan: number = begun.body.data.id;
-  const advise = async () => {
-    const path = `api/doctor/person-diseases/${ownPlan}`;
-    const topic = { receiverUserId: HOAS_ACCOUNT, person_disease_id: ownPlan, title: 'Thuốc' };
-    return [
-      (await member.post(`${path}/advice`, { content: 'Uống 10 viên' })).status,
-      (await member.post('api/go/core/topic', { ...topic, content: 'Uống 10 viên' })).status,
-    ];
-  };
-  const listed = async () => {
-    const { body } = await member.get('api/doctor/person-diseases?is_accepted=1&person_id=20001');
-    const topics = (await member.get('api/go/core/topic/list')).body.data.data;
-    return [body.data.total, !!topics?.length];
-  };
-  assert.deepEqual(
-    [await advise(), await listed()],
-    [
-      [200, 200],
-      [2, true],
-    ],
-  );
-  const { get } = await signIn('hanh.ong');
-  const statusOfHelper = async () => (await get(`api/doctor/persons/${HOA}`)).status;
-  assert.equal(await statusOfHelper(), 200);
-  await save(supporters);
-  assert.deepEqual([...(await member.statuses()), await statusOfHelper()], [403, 403, 403]);
-  assert.deepEqual(
-    [await advise(), await listed()],
-    [
-      [403, 403],
-      [0, false],
-    ],
-  );
-
-  const invited = await come('hanh.ong', 557);
-  await invited.post(`api/doctor/care-teams/${data.care_team.id}/reject`);
-  assert.deepEqual(await invited.statuses(), [403, 403]);
-
-  await save([...supporters, { doctor_id: 509 }]);
-  const accept = { care_team_id: data.care_team.id };
-  await (await signIn('thao.le')).post('api/go/person-disease/doctor/accept', accept);
-  await save(supporters);
-  assert.deepEqual(await ask('thao.le', 509, 7001), { status: 0 }, 'a colleague takes himself in');
-});
-
-test('doctors who have begun plans for each other open nothing by them, and hold up nobody', () => {
-  const [sample] = plans.rows;
-  assert.ok(sample);
-  const { id: _, ...others } = sample;
-  const doctors = Array.from({ length: 9 }, (_, index) => 9001 + index);
-  const team = doctors.map((doctor_id): TeamRow => ({ doctor_id, role: 2, is_accepted: 1 }));
-  const begin = (madeBy?: number) =>
-    addPlan({
-      ...others,
-      personId: HOA,
-      clinicId: 0,
-      team: madeBy ? team : team.slice(-1),
-      madeBy,
-    });
-  const rights = () => new Set(doctors.map((doctor) => isFamilyOf(doctor, HOAS_ACCOUNT)));
-  for (const doctor of doctors) begin(doctor);
-  assert.deepEqual(rights(), new Set([false]));
-  begin();
-  assert.deepEqual(rights(), new Set([true]), 'one of them has a right of his own');
+  const { get, post } = await signIn('tri.mac');
+  const statuses = async () => [
+    (await get('api/go/core/topic/8001')).status,
+    (await get(`api/doctor/persons/${HOA}`)).status,
+  ];
+  await save({ doctor_id: 544 });
+  await post('api/go/core/topicComment', { topicID: 8001, content: 'Tôi xem rồi.' });
+  assert.deepEqual(await statuses(), [200, 200]);
+  await save();
+  assert.deepEqual(await statuses(), [403, 403]);
 });
 
 test('no value dated ahead hides what is measured later', async () => {

@@ -5,7 +5,6 @@ import { now } from '../clock.ts';
 import { allDoctors } from '../doctors/accounts.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
 import { ownClinic, workspacesOf } from '../workspaces/workspaces.ts';
-import { countEntry } from '../writingLimits.ts';
 import { ownFamily, ownPatient } from './access.ts';
 import { patientsOfClinic, patientsOfDoctor, persons, viewOfPerson } from './persons.ts';
 import { answers, partnerCode } from './samples.ts';
@@ -22,7 +21,6 @@ const addPatient = (call: Call) => {
     throw refusal(422, { message: 'Thông tin bệnh nhân chưa đúng.' });
   const clinicId = ownClinic(call, workspace_id);
   if (isListed(clinicId, name, phone)) throw refusal(409, { message: 'There already' });
-  countEntry(call.account, 'patients');
   const person = persons.add({
     name,
     gender,

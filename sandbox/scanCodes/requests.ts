@@ -1,12 +1,10 @@
 import { Resvg } from '@resvg/resvg-js';
-import { mayOpen } from '../carePlans/access.ts';
-import { type PlanRecord, placeIn, plans } from '../carePlans/plans.ts';
+import { mayRead, type PlanRecord, placeIn, plans } from '../carePlans/plans.ts';
 import { openPlan } from '../carePlans/samples.ts';
 import type { Account } from '../doctors/accounts.ts';
 import { asPage, type Call, envelope, open, Reply, type Requests, refusal } from '../router.ts';
 import { noteJoining } from '../topics/topics.ts';
 import { onLeaving } from '../workspaces/workspaces.ts';
-import { countEntry } from '../writingLimits.ts';
 import { codes } from './samples.ts';
 
 const SUPPORTER = 2;
@@ -34,7 +32,7 @@ const planOf = ({ account }: Call, ids: { person_diseases_id: unknown; doctor_id
 
 /** 1 is granted, 0 is asked for; nothing when neither. */
 const accessTo = (plan: PlanRecord, doctorId: number) =>
-  (mayOpen(plan, doctorId) ? placeIn(plan, doctorId)?.is_accepted : undefined) ??
+  (mayRead(plan, doctorId) ? placeIn(plan, doctorId)?.is_accepted : undefined) ??
   (waiting.has(`${plan.id}/${doctorId}`) ? 0 : undefined);
 
 /**
@@ -43,9 +41,7 @@ const accessTo = (plan: PlanRecord, doctorId: number) =>
  */
 const ask = (plan: PlanRecord, account: Account) => {
   const doctor_id = account.doctorId;
-  const isColleague = mayOpen(plan, doctor_id) && !plan.takenOut.has(doctor_id);
-  // A script asks thousands: some patients would agree, and who is a colleague joins all their teams.
-  countEntry(account, 'patients asked');
+  const isColleague = mayRead(plan, doctor_id);
   if (plan === openPlan || isColleague) {
     plan.team.push({ doctor_id, role: SUPPORTER, is_accepted: 1 });
     if (isColleague) colleagues.add(`${plan.id}/${doctor_id}`);

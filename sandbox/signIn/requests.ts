@@ -1,6 +1,6 @@
 import { isEmailAddress } from '../../src/utils/emailAddress.ts';
 import { accountByEmail } from '../doctors/accounts.ts';
-import { type Call, envelope, open, Reply, type Requests, refusal } from '../router.ts';
+import { type Call, envelope, open, type Requests, refusal } from '../router.ts';
 import {
   endSessions,
   grantTokens,
@@ -8,7 +8,7 @@ import {
   startSession,
   takeBackTokens,
 } from '../sessions.ts';
-import { isPassword, rememberDevice, remindOfPassword } from './passwords.ts';
+import { isPassword } from './passwords.ts';
 
 const signIn = (call: Call) => {
   const [username, password] = [String(call.body.username ?? ''), String(call.body.password ?? '')];
@@ -24,16 +24,15 @@ const signIn = (call: Call) => {
       status: 414,
       message: { username: ['Tài khoản đã bị khóa. Vui lòng liên hệ quản trị viên.'] },
     });
-  if (!account || !isPassword(call, account, password))
+  if (!account || !isPassword(account, password))
     throw refusal(400, { message: 'Email hoặc mật khẩu không đúng' });
-  const answer = { data: { access_token: startSession(account.id).token } };
-  return new Reply(200, answer, rememberDevice(call, account));
+  return { data: { access_token: startSession(account.id).token } };
 };
 
 const changePassword = (call: Call) => {
   const { account, body, session } = call;
   const errors: Record<string, string[]> = {};
-  if (!isPassword(call, account, body.old_password))
+  if (!isPassword(account, body.old_password))
     errors.old_password = ['Mật khẩu hiện tại không chính xác.'];
   if (!/^.{6,12}$/.test(body.password)) errors.password = ['Mật khẩu gồm 6-12 ký tự.'];
   else if (body.password !== body.password_confirmation)
@@ -53,7 +52,7 @@ const secondBackEnd: Requests = {
     const { email, password } = call.body;
     const account = accountByEmail(String(email));
     const expected = account?.secondPassword;
-    if (expected === undefined || !account || !isPassword(call, account, password, expected))
+    if (expected === undefined || !account || !isPassword(account, password, expected))
       throw refusal(400, { message: 'Unknown account' });
     return { code: 200, data: grantTokens(account.id) };
   }),
@@ -61,7 +60,7 @@ const secondBackEnd: Requests = {
     const { email, password } = call.body;
     const account = accountByEmail(String(email));
     // Anybody could take the account of a doctor who hasn't been here yet.
-    if (!account || !isPassword(call, account, password))
+    if (!account || !isPassword(account, password))
       throw refusal(404, { message: 'Unknown account' });
     if (account.secondPassword !== undefined) throw refusal(409, { message: 'Already signed up' });
     account.secondPassword = String(password);
@@ -80,7 +79,7 @@ export const signInRequests: Requests = {
   'POST api/go/public/users/forget-pass': open(({ body }) => {
     const account = accountByEmail(String(body.email ?? ''));
     if (!account) throw refusal(404, { message: 'Email chưa được đăng ký trên hệ thống.' });
-    remindOfPassword(account);
+    console.log(`Message to ${account.email}: your password is waiting in this sandbox`);
     return envelope(null);
   }),
   'POST api/auth/password': changePassword,

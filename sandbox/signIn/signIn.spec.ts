@@ -2,10 +2,8 @@ import assert from 'node:assert/strict';
 import { once } from 'node:events';
 import { request } from 'node:http';
 import { test } from 'node:test';
-import { accountByEmail, accountOf, PASSWORD } from '../doctors/accounts.ts';
-import { doctors } from '../doctors/samples.ts';
+import { accountByEmail, PASSWORD } from '../doctors/accounts.ts';
 import { testServer } from '../testServer.ts';
-import { isPassword, remindOfPassword } from './passwords.ts';
 
 const { send, signIn, address } = testServer();
 
@@ -34,7 +32,7 @@ test('no odd address at the sign-in keeps all others waiting', async () => {
 
 test('nobody finds a password by trying, wherever it is asked for', async () => {
   const email = 'hung.vo@zeva.test';
-  const [{ post }, other] = [await signIn('hung.vo'), await signIn('hung.vo')];
+  const { post } = await signIn('hung.vo');
   const ways = [
     (password: string) => send('POST', 'api/auth/login', { username: email, password }),
     (password: string) => send('POST', 'second/api/go/userlogin', { email, password }),
@@ -42,89 +40,6 @@ test('nobody finds a password by trying, wherever it is asked for', async () => 
   ];
   for (let tries = 0; tries < 10; tries += 1) for (const ask of ways) await ask(`guess ${tries}`);
   for (const ask of ways) assert.equal((await ask(PASSWORD)).status, 429);
-  assert.equal((await other.changePassword()).status, 200);
-});
-
-/** Of a sign-in in a browser, with the cookie that it has then */
-const statusOf = async (password: string, cookie = '', username = 'quynh.bui@zeva.test') => {
-  const reply = await fetch(`${address()}/api/auth/login`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', cookie },
-    body: JSON.stringify({ username, password }),
-  });
-  return [reply.status, reply.headers.get('set-cookie')?.split(';')[0]] as const;
-};
-
-test('whoever guesses shuts no doctor out of a device on which he has signed in before', async () => {
-  const [, cookie] = await statusOf(PASSWORD);
-  const [, ofGuesser] = await statusOf(PASSWORD, '', 'lan.pham@zeva.test');
-  for (let tries = 0; tries < 10; tries += 1) await statusOf(`guess ${tries}`, ofGuesser);
-  assert.equal((await statusOf(PASSWORD, ofGuesser))[0], 429);
-  const [status, next] = await statusOf(PASSWORD, cookie);
-  assert.equal(status, 200);
-  assert.equal((await statusOf(PASSWORD, cookie))[0], 429, 'a cookie is good once');
-  assert.equal((await statusOf(PASSWORD, next))[0], 200);
-});
-
-test('nobody gets new tries at a shared browser by signing in as himself in between', async () => {
-  const [, cookie] = await statusOf(PASSWORD, '', 'yen.dang@zeva.test');
-  const guess = (held?: string) => statusOf('guess', held, 'yen.dang@zeva.test');
-  for (let tries = 0; tries < 10; tries += 1) await guess(cookie);
-  const [status, next] = await statusOf(PASSWORD, cookie, 'lan.pham@zeva.test');
-  assert.equal(status, 200);
-  assert.equal((await guess(next))[0], 429);
-});
-
-test('nobody gets new tries by renewing the tokens of a doctor', async () => {
-  const email = 'thu.quach@zeva.test';
-  await signIn('thu.quach');
-  const ask = (path: string, body: object, token?: string) =>
-    send('POST', `second/api/go/${path}`, body, token);
-  const { accessToken, refreshToken } = (await ask('userlogin', { email, password: PASSWORD })).body
-    .data;
-  const guess = (token: string) => ask('userlogin', { email, password: 'guess' }, token);
-  for (let tries = 0; tries < 10; tries += 1) await guess(accessToken);
-  const renewed = (await ask('refresh-token', { refresh_token: refreshToken })).body.data;
-  assert.equal((await guess(renewed.accessToken)).status, 429);
-});
-
-const triesFrom =
-  (remoteAddress: string, doctor = doctors.hung) =>
-  () =>
-    isPassword(
-      { request: { headers: {}, socket: { remoteAddress } } } as Parameters<typeof isPassword>[0],
-      accountOf(doctor),
-      'guess',
-    );
-
-test('nobody guesses on from ever new addresses', () => {
-  for (let tries = 0; tries < 100; tries += 1) assert.equal(triesFrom(`10.0.0.${tries}`)(), false);
-  assert.throws(triesFrom('10.0.1.1'), { status: 429 });
-
-  // Each household has billions of these: its tries for all places would shut the doctor out at once.
-  for (let tries = 0; tries < 10; tries += 1)
-    assert.equal(triesFrom(`2001:db8::7:${tries}:0:0:1`, doctors.son)(), false);
-  assert.throws(triesFrom('2001:db8:0:7::2', doctors.son), { status: 429 });
-  assert.equal(triesFrom('2001:db8:0:8::2', doctors.son)(), false, 'a neighbour');
-});
-
-test('nobody tries the commonest password on all doctors', () => {
-  const tries = Object.values(doctors)
-    .filter(({ email }) => email)
-    .map((doctor) => triesFrom('10.1.0.1', doctor));
-  assert.throws(() => [...tries, ...tries].forEach((guess) => void guess()), { status: 429 });
-  assert.equal(triesFrom('10.1.0.2', doctors.lan)(), false, 'elsewhere');
-});
-
-test('nobody fills a colleague’s mailbox with new passwords, or keeps him from asking for one', async ({
-  mock,
-}) => {
-  const told = mock.method(console, 'log', () => {}).mock;
-  for (let tries = 0; tries < 9; tries += 1) remindOfPassword(accountOf(doctors.quynh));
-  assert.equal(told.callCount(), 5);
-  const email = 'quynh.bui@zeva.test';
-  for (let tries = 0; tries < 9; tries += 1)
-    assert.equal((await send('POST', 'api/go/public/users/forget-pass', { email })).status, 200);
 });
 
 test('an expired session answers 401, and another sign-in works', async () => {

@@ -42,7 +42,6 @@ test('whispers reach the other members in order, signed by the server', async ()
   assert.ok(anh && binh && stranger);
   await until(() => onChannel(ROOM) === 2 && io.of('/broadcast').sockets.size === 3);
   stranger.channel.whisper('changeSlideShow', { showing_id: null });
-  anh.channel.whisper('changeSlideShow', { showing_id: null, more: 'x'.repeat(100_000) });
   for (const showing_id of [5, 'end'])
     anh.channel.whisper('changeSlideShow', { showing_id, id: 1, name: 'Somebody else' });
   await until(() => binh.heard.length === 2);
@@ -52,12 +51,6 @@ test('whispers reach the other members in order, signed by the server', async ()
     { showing_id: 'end', ...sender },
   ]);
   assert.deepEqual([...anh.heard, ...stranger.heard], []);
-
-  for (let count = 0; count < 500; count += 1) anh.channel.whisper('changeSlideShow', {});
-  await until(() => binh.heard.length >= 100);
-  binh.channel.whisper('changeSlideShow', {});
-  await until(() => anh.heard.length === 1);
-  assert.equal(binh.heard.length, 100, 'whoever turns slides on and on holds up nobody’s phone');
 
   endSessions(member.id);
   await until(() => onChannel(ROOM) === 1);

@@ -3,10 +3,8 @@ import type {
   BroadcastClientEvents,
   BroadcastServerEvents,
 } from '../../src/platform/sockets/records.ts';
-import { MINUTE } from '../clock.ts';
 import { addControl } from '../controls.ts';
 import { type Account, accountById } from '../doctors/accounts.ts';
-import { Limit } from '../Limit.ts';
 import { findSession, onSessionEnd } from '../sessions.ts';
 
 type BroadcastSpace = ReturnType<
@@ -22,12 +20,6 @@ type BroadcastSpace = ReturnType<
 type FindMember = (room: string, account: Account) => { role?: number } | undefined;
 
 const PRIVATE = 'twl_room.';
-
-/** What one doctor tells all others in a room, such as which slide he shows: their phones draw it. */
-const whispers = new Limit(100, MINUTE);
-
-/** In signs: it names a slide, or who has come. */
-const LONGEST_WHISPER = 1000;
 
 let broadcast: BroadcastSpace | undefined;
 const findMember: FindMember[] = [];
@@ -87,8 +79,7 @@ export const broadcastService = (io: Server) => {
     socket.on('leave', (channel) => socket.leave(channel));
     socket.on('whisper', (channel, name, payload) => {
       const member = channel.startsWith(PRIVATE) && memberOf(channel, account);
-      const isLong = JSON.stringify([name, payload]).length > LONGEST_WHISPER;
-      if (!member || isLong || !whispers.admit(`${account.id}`)) return;
+      if (!member) return;
       // A sender can't pass for somebody else.
       const { id, name: senderName, doctorId: doctor_id } = account;
       const sender = { id, name: senderName, doctor_id, role: member.role };

@@ -4,7 +4,6 @@ import { readablePlan } from '../carePlans/access.ts';
 import { plans } from '../carePlans/plans.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
-import { checkOwnPart, countEntry } from '../writingLimits.ts';
 import { mayReadTopic, topicsOf } from './access.ts';
 import { storeUploads } from './medias.ts';
 import { letPatientReply } from './patientReplies.ts';
@@ -14,7 +13,6 @@ import {
   addTopic,
   editItem,
   type ItemRecord,
-  itemsBy,
   latestFirst,
   type NewItem,
   patientOf,
@@ -70,19 +68,13 @@ const sentForm = async (
   };
 };
 
-const checkMore = ({ account: { doctorId } }: Call, topic: TopicRecord, more: NewItem) =>
-  checkOwnPart([...itemsBy(doctorId, topic), more]);
-
-const begin = ({ account }: Call, planId: number, sent: NewItem) => {
-  countEntry(account, 'topics');
+const begin = (planId: number, sent: NewItem) => {
   const topic = addTopic({ ...sent, planId });
   letPatientReply(topic);
   return topic;
 };
 
-const comment = (call: Call, topic: TopicRecord, sent: NewItem) => {
-  checkMore(call, topic, sent);
-  countEntry(call.account, `comments ${topic.id}`);
+const comment = (topic: TopicRecord, sent: NewItem) => {
   const added = addComment(topic, sent);
   letPatientReply(topic);
   return added;
@@ -90,7 +82,6 @@ const comment = (call: Call, topic: TopicRecord, sent: NewItem) => {
 
 const edit = async (call: Call, topic: TopicRecord, item: ItemRecord = topic) => {
   const { content, medias = [] } = await sentForm(call, mine(call, item).medias);
-  checkMore(call, topic, { content, medias });
   editItem(item, content ?? '');
   item.medias.push(...medias);
   return envelope(null);
@@ -152,12 +143,12 @@ const older: Requests = {
   },
   'POST api/doctor/person-diseases/:id/topics/create': async (call) => {
     const { id: planId } = readablePlan(call, call.params.id);
-    const topic = begin(call, planId, await sentForm(call));
+    const topic = begin(planId, await sentForm(call));
     return envelope(viewOfTopic(topic, call.account.doctorId));
   },
   'POST api/doctor/topic/:id/comments/create': async (call) => {
     const topic = readableTopic(call);
-    return envelope(viewOfComment(comment(call, topic, await sentForm(call))));
+    return envelope(viewOfComment(comment(topic, await sentForm(call))));
   },
   'POST api/doctor/topic/:id/update': (call) => edit(call, readableTopic(call)),
   'POST api/doctor/comment/:id/update': (call) => edit(call, ...readableComment(call)),
@@ -183,7 +174,7 @@ const newer: Requests = {
     if (persons.byId(plan.personId)?.user_id !== Number(receiverUserId))
       throw refusal(422, { message: 'The care plan is of another patient' });
     if (!title || !content) throw refusal(422, { message: 'Title or content is missing' });
-    const topic = begin(call, plan.id, { doctorId, title, content });
+    const topic = begin(plan.id, { doctorId, title, content });
     return { data: coreViewOfTopic(topic, doctorId) };
   },
   'POST api/go/core/topicComment': (call) => {
@@ -191,7 +182,7 @@ const newer: Requests = {
     const topic = readableTopic(call, topicID);
     if (!content) throw refusal(422, { message: 'No content' });
     const sent = { doctorId: call.account.doctorId, content: String(content) };
-    return { data: { ID: comment(call, topic, sent).id } };
+    return { data: { ID: comment(topic, sent).id } };
   },
   'POST api/go/core/topic/markread': (call) => {
     readableTopic(call, call.body.topicid).readBy.add(call.account.doctorId);

@@ -110,6 +110,7 @@ for (const [index, person] of asking.entries()) {
   const [title, content] = skinQuestions[index % skinQuestions.length] ?? skinQuestions[0];
   const hours = (8 + index * 2) * DAY;
   const writer = { personId: person.id };
+  plans.byId(planOf(person))?.team.push({ doctor_id: partner.doctorId, role: 2, is_accepted: 1 });
   const { readBy } = talk(planOf(person), title, [
     [hours + 9, writer, content],
     [hours + 5, partner, 'Anh chị chụp gần chỗ da đó dưới ánh sáng ban ngày rồi gửi cho tôi nhé.'],

@@ -1,16 +1,11 @@
 import assert from 'node:assert/strict';
-import { mock, test } from 'node:test';
+import { test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { TopicPatient } from '../../src/api/records/notices.ts';
 import type { CoreItem, DoctorTopic } from '../../src/api/records/topics.ts';
 import type { HomeTopic } from '../../src/api/records/workspaces.ts';
-import { addPlan, plans } from '../carePlans/plans.ts';
-import { HOUR, MINUTE } from '../clock.ts';
-import { onNotice } from '../notices/notices.ts';
 import { testServer } from '../testServer.ts';
-import { writeAsPatient } from './patientReplies.ts';
 import './samples.ts';
-import { addTopic } from './topics.ts';
 
 const { send, signIn } = testServer();
 
@@ -124,37 +119,6 @@ test('a topic is started with the account of the patient of the plan', async () 
   );
 });
 
-test('a patient is heard when the last of the care team has left the house, or has emptied the team', async () => {
-  const [doctor, last, colleague] = [
-    await signIn(),
-    await signIn('lan.pham'),
-    await signIn('thao.le'),
-  ];
-  const notices = async () => (await colleague.get('api/doctor/notifications')).body.data.total;
-  const write = async () => {
-    const before = await notices();
-    await send('POST', 'sandbox/topic-comment', { topic_id: 8001, content: 'Tôi đau ngực quá.' });
-    return (await notices()) - before;
-  };
-  assert.equal(await write(), 0, 'the team hears her');
-  const { data } = (await doctor.get('api/doctor/person-diseases/7001')).body;
-  const change = ({ token }: typeof doctor, main: object) => {
-    const team = { main_doctors: [main], follow_doctors: [], supporter_doctors: [] };
-    return send('PUT', 'api/go/person-disease', { ...data, ...team }, token);
-  };
-  await change(doctor, { doctor_id: 507 });
-  assert.equal(await write(), 0);
-  await send('POST', 'sandbox/leave-workspace', { email: 'lan.pham@zeva.test', workspace: '301' });
-  assert.equal(await write(), 1);
-  await change(last, {});
-  assert.equal(await write(), 1);
-  await (await signIn('quynh.bui')).post('api/go/core/topicComment', {
-    topicID: 8001,
-    content: 'Tôi gọi cho cô ngay.',
-  });
-  assert.equal(await write(), 0, 'another one has answered');
-});
-
 test('whoever has asked a patient hears the answer, also if somebody has invited him and taken it back', async () => {
   const [asking, host] = [await signIn('quynh.bui'), await signIn('duc.tran')];
   const { data: plan } = (await host.get('api/doctor/person-diseases/7002')).body;
@@ -182,47 +146,4 @@ test('whoever has asked a patient hears the answer, also if somebody has invited
     content: 'Tôi trực đêm nay.',
   });
   assert.equal(await hears(former, 'Tôi khó thở hơn.'), true, 'she has written since');
-});
-
-test('no patient keeps his doctors’ phones ringing by answer after answer', async () => {
-  const doctor = await signIn();
-  // The patient's own answer to an earlier test may still come.
-  const count = async () => {
-    const { data } = (await doctor.get('api/doctor/notifications?limit=1000')).body.data;
-    return data.filter((notice: object) => JSON.stringify(notice).includes('Bác sĩ ơi')).length;
-  };
-  const write = (times: number) =>
-    Promise.all(
-      Array.from({ length: times }, (_, index) =>
-        send('POST', 'sandbox/topic-comment', { topic_id: 8003, content: `Bác sĩ ơi ${index}` }),
-      ),
-    );
-  const before = await count();
-  await write(50);
-  assert.equal((await count()) - before, 31);
-  await doctor.post('api/go/core/topicComment', { topicID: 8003, content: 'Tôi gọi cho bác.' });
-  await write(1);
-  assert.equal((await count()) - before, 32, 'the doctor has answered');
-});
-
-test('what a patient writes after many answers reaches another doctor at once, and the same one soon', () => {
-  mock.timers.enable({ apis: ['Date', 'setTimeout'], now: Date.now() });
-  const told: string[] = [];
-  onNotice((accountId, { notification }) => told.push(`${accountId} ${notification.body}`));
-  const { id: _, ...known } = plans.byId(7001) ?? assert.fail();
-  const topicOf = (doctor_id: number) => {
-    const team = [{ doctor_id, role: 1 as const, is_accepted: 1 as const, invite_message: null }];
-    return addTopic({ planId: addPlan({ ...known, team }).id, personId: known.personId });
-  };
-  const [skin, heart] = [topicOf(501), topicOf(507)];
-  for (let count = 0; count < 40; count += 1) writeAsPatient(skin, { content: 'Bác sĩ ơi' });
-  writeAsPatient(skin, { content: 'Tôi khó thở' });
-  writeAsPatient(heart, { content: 'Tôi đau ngực' });
-  assert.equal(told.length, 32);
-  assert.equal(told.at(-1), '1007 Tôi đau ngực');
-  mock.timers.tick(15 * MINUTE);
-  assert.equal(told.at(-1), '1001 Tôi khó thở', 'she may be unable to write once more');
-  mock.timers.tick(8 * HOUR);
-  assert.equal(told.length, 33);
-  mock.timers.reset();
 });

@@ -1,9 +1,8 @@
 import type { DoctorTopic, TopicMedia, TopicVersion } from '../../src/api/records/topics.ts';
-import { plans } from '../carePlans/plans.ts';
+import { mayRead, plans } from '../carePlans/plans.ts';
 import { now } from '../clock.ts';
 import { type PersonRecord, persons } from '../patients/persons.ts';
 import { countFrom, Table } from '../Table.ts';
-import { hasLeft } from '../workspaces/workspaces.ts';
 
 /** A topic or a comment. */
 export type ItemRecord = {
@@ -103,20 +102,16 @@ export const itemsBy = (doctorId: number, { comments, ...topic }: TopicRecord) =
 export const lastActivity = ({ comments, createdAt, editedAt }: TopicRecord) =>
   comments.at(-1)?.createdAt ?? editedAt ?? createdAt;
 
-/** The team that has joined the plan, and whoever else has written in the topic. */
+/** The team that has joined the plan, and whoever else has written in the topic and may still read the plan. */
 export const doctorsOf = (topic: TopicRecord) => {
   const plan = plans.byId(topic.planId);
   if (!plan) return new Set<number>();
-  const { team, takenOut, clinicId } = plan;
-  const joined = team.filter(({ is_accepted }) => is_accepted === 1);
-  // Whoever wrote a word to each patient of his workspace would read on when he is gone. A colleague who
-  // has written since, as at night, waits for the answer.
-  const isHeard = ({ doctorId = 0, createdAt }: ItemRecord) =>
-    !hasLeft(clinicId, doctorId) && createdAt > (takenOut.get(doctorId) ?? new Date(0));
-  const others = [topic, ...topic.comments]
-    .filter(isHeard)
-    .flatMap(({ doctorId }) => doctorId ?? []);
-  return new Set([...joined.map(({ doctor_id }) => doctor_id), ...others]);
+  const joined = plan.team.filter(({ is_accepted }) => is_accepted === 1);
+  const authors = [topic, ...topic.comments].flatMap(({ doctorId }) => doctorId ?? []);
+  return new Set([
+    ...joined.map(({ doctor_id }) => doctor_id),
+    ...authors.filter((id) => mayRead(plan, id)),
+  ]);
 };
 
 export const latestFirst = (a: TopicRecord, b: TopicRecord) =>

@@ -224,18 +224,6 @@ test('whoever comes into a hall after its end isn’t on air at once', async () 
   }
 });
 
-test('no host stops the phones of his guests by thousands of commands', async () => {
-  const { host, speaker, guest } = await hall();
-  let heard = 0;
-  guest.socket.on('notes', () => (heard += 1));
-  for (let count = 0; count < 1000; count += 1)
-    host.socket.emit('note', host.key, 'pinnedMessage', `${count}`, () => {});
-  await host.socket.emitWithAck('ping');
-  await guest.socket.emitWithAck('ping');
-  assert.equal(heard, 100);
-  for (const { socket } of [host, speaker, guest]) socket.close();
-});
-
 test('what a host pins for all is a text that they can draw, under his own name', async () => {
   const { host, speaker, guest } = await hall();
   const pinned: unknown[] = [];

@@ -1,8 +1,6 @@
 import type { Socket } from 'socket.io';
 import type { ClientMessages, ServerMessages } from '../../src/platform/videoRooms/protocol.ts';
 import type { Role } from '../../src/platform/videoRooms/records.ts';
-import { HOUR, MINUTE } from '../clock.ts';
-import { Limit } from '../Limit.ts';
 import { asText } from './asText.ts';
 import { followRoom, isStreamed, streamRoom } from './cast.ts';
 import { findOpenRoom, type OpenRoom, type Place } from './OpenRoom.ts';
@@ -12,35 +10,15 @@ import { allRooms, findRoom, mayEnter } from './rooms.ts';
 /** What a host may tell everybody; of the stream only the platform knows. */
 export const hostNotes = ['spotlight', 'pinnedMessage'];
 
-/** A first time may be a mistake. After the second he stays out: else he would be back within a second. */
-const removals = new Limit(2, 8 * HOUR);
-
 const isHost = ({ role }: Place) => role.permissions.removeOthers;
 
 /** Host for as long as another one wants */
 const isHelper = (place: Place) => isHost(place) && !place.isOrganiser;
 
-/** Whom a helper puts out is counted apart, by the helper's place. */
-const keyOf = (roomId: string, accountId: number, helper = '') =>
-  `${roomId} ${accountId} ${helper}`;
-
-/** Because of a helper only while he is one: he could else bar everybody, and go. */
-export const staysOut = (roomId: string, accountId: number) => {
-  const helpers = findOpenRoom(roomId)?.places.filter(isHelper) ?? [];
-  return ['', ...helpers.map(({ peerID }) => peerID)].some((helper) =>
-    removals.isReached(keyOf(roomId, accountId, helper)),
-  );
-};
-
 export type RoomSeat = {
   place: Place;
   room: OpenRoom;
-  /** By which all that he sends is counted: a new place brings him no new ones. */
-  source: string;
 };
-
-/** Each reaches somebody's phone, or those of all. */
-const commands = new Limit(100, MINUTE);
 
 /** A helper neither demotes organisers nor puts them out: they could never take the hall back. */
 const mayMove = ({ place }: RoomSeat, other: Place) =>
@@ -83,7 +61,7 @@ export const obeyHosts = (
   /** Whoever acts by the key, if his role allows it */
   const hostBy = (key: string, right: keyof Role['permissions']) => {
     const seat = seatOf(key);
-    return seat?.place.role.permissions[right] && commands.admit(seat.source) ? seat : undefined;
+    return seat?.place.role.permissions[right] ? seat : undefined;
   };
 
   socket.on('changeRole', (key, peerID, roleName, isForced, answer) => {
@@ -141,10 +119,7 @@ export const obeyHosts = (
     const other = host?.room.find(peerID);
     const may = !!host && !!other && mayMove(host, other);
     answer(may);
-    if (!may) return;
-    const helper = isHelper(host.place) ? host.place.peerID : undefined;
-    if (other.accountId !== undefined) removals.count(keyOf(host.room.id, other.accountId, helper));
-    host.room.remove(other, 'removed');
+    if (may) host.room.remove(other, 'removed');
   });
 
   socket.on('endRoom', (key, answer) => {

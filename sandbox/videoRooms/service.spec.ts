@@ -5,7 +5,6 @@ import { io, type Socket } from 'socket.io-client';
 import type {
   ClientMessages,
   Entry,
-  Member,
   ServerMessages,
 } from '../../src/platform/videoRooms/protocol.ts';
 import { everybody, type Recipient } from '../../src/platform/videoRooms/records.ts';
@@ -155,29 +154,6 @@ const present = async (pass: string) => {
   return { socket, key, peerID, putOut, giveRole };
 };
 
-test('whom a host has put out twice doesn’t come back', async () => {
-  const [hosts = '', pass = ''] = await openHall('lan.pham');
-  const host = await present(hosts);
-  for (const isBack of [true, false]) {
-    await host.putOut(await present(pass));
-    assert.equal(isInside(await enter({ pass })), isBack);
-  }
-});
-
-test('whom a host has put out twice doesn’t watch on by his circle’s address of the stream', async () => {
-  const circle = { id: 8502, live: 'circle-live-8502' };
-  const [owner, guest] = [await signIn(), await signIn('thao.le')];
-  const passFor = async ({ post }: typeof owner, role: string): Promise<string> =>
-    (await post('api/go/livestream/token/generate', { room_id: circle.live, role })).body.token;
-  await send('POST', 'sandbox/stream', { circle: circle.id, on: 'true' });
-  const { hls_url } = (await guest.get(`api/go/circle/doctor/${circle.id}`)).body.data;
-  const host = await present(await passFor(owner, 'broadcaster'));
-  for (const status of [200, 403]) {
-    await host.putOut(await present(await passFor(guest, 'hls-viewer')));
-    assert.equal((await fetch(hls_url)).status, status);
-  }
-});
-
 test('whoever was made host for a minute can neither keep the hall nor bar others from it', async () => {
   const [hosts = '', helpers = '', pass = ''] = await openHall('duc.tran', 'lan.pham');
   const [host, helper] = [await present(hosts), await present(helpers)];
@@ -186,10 +162,6 @@ test('whoever was made host for a minute can neither keep the hall nor bar other
     [await helper.putOut(host), await helper.giveRole(host, 'guest')],
     [false, false],
   );
-  for (const isBack of [true, false]) {
-    assert.equal(await helper.putOut(await present(pass)), true);
-    assert.equal(isInside(await enter({ pass })), isBack);
-  }
   await helper.socket.emitWithAck('changeRoles', helper.key, ['presenter'], 'guest');
   assert.equal(await host.giveRole(helper, 'guest'), true, 'the host still is one');
   assert.ok(isInside(await enter({ pass })));
@@ -337,8 +309,6 @@ test('what only a script sends ends the room for nobody', async () => {
   assert.equal(endless, 'x'.repeat(5000));
   heard.length = 0;
   await script.socket.emitWithAck('describe', key, { name: 'x'.repeat(9000) });
-  await until(() => heard.length > 0);
-  assert.equal(heard[0], `Nguyễn Thị Hoa (${'x'.repeat(500)})`);
   assert.ok(await socket.emitWithAck('resume', answer.key));
 });
 
@@ -421,60 +391,6 @@ test('a stranger who has come first by a patient’s code puts the patient out n
   assert.ok(await patient.socket.emitWithAck('resume', patient.answer.key));
   assert.ok('key' in relative.answer);
   assert.ok(await relative.socket.emitWithAck('resume', relative.answer.key));
-
-  const stranger = await enter({ pass }, '127.0.0.2');
-  const say = ({ socket, answer }: typeof stranger) =>
-    socket.emitWithAck('say', 'key' in answer ? answer.key : '', 'Chào', everybody, null);
-  await Promise.all(Array.from({ length: 100 }, () => say(stranger)));
-  assert.equal(await say(stranger), null);
-  assert.ok(await say(patient), 'who talks on and on silences only himself');
-});
-
-test('no guest stops the phones of others by thousands of signals, tracks or entries', async () => {
-  const path = 'api/go/livestream/room/visit-6003/room_code';
-  const [own] = (await (await signIn()).get(path)).body.data;
-  const doctor = await enter({ pass: own.code });
-  const pass = await patientCode('visit-6003');
-  const patient = await enter({ pass });
-  assert.ok('key' in doctor.answer && 'key' in patient.answer);
-  // By then he has heard of the patient's coming.
-  await doctor.socket.emitWithAck('ping');
-  const heard = { signal: 0, member: 0 };
-  doctor.socket.on('signal', () => (heard.signal += 1));
-  doctor.socket.on('member', () => (heard.member += 1));
-  const { key } = patient.answer;
-  const camera = { type: 'video', source: 'regular', isMuted: false } as const;
-  const shown = new Promise((resolve) => doctor.socket.once('member', resolve));
-  const cameras = Array.from({ length: 50 }, (_, index) => ({ ...camera, trackId: `${index}` }));
-  patient.socket.emit('publish', key, cameras);
-  assert.deepEqual(((await shown) as Member).tracks, [{ ...camera, trackId: '0' }]);
-  // Phones may not read it, and would lose their line.
-  const nested = JSON.parse(`${'['.repeat(600)}${']'.repeat(600)}`);
-  patient.socket.emit('signal', key, doctor.answer.peerID, nested);
-  for (let count = 0; count < 1000; count += 1) {
-    patient.socket.emit('signal', key, doctor.answer.peerID, { heard: 0 });
-    patient.socket.emit('publish', key, []);
-  }
-  await patient.socket.emitWithAck('ping');
-  // His own answer comes after all that was sent to him before.
-  await doctor.socket.emitWithAck('ping');
-  assert.deepEqual(heard, { signal: 600, member: 100 });
-  const large = { description: { type: 'offer' as const, sdp: 'x'.repeat(100_000) } };
-  let count = 0;
-  patient.socket.on('signal', () => (count += 1));
-  for (let sent = 0; sent < 30; sent += 1)
-    doctor.socket.emit('signal', doctor.answer.key, patient.answer.peerID, large);
-  await doctor.socket.emitWithAck('ping');
-  await patient.socket.emitWithAck('ping');
-  assert.equal(count, 20, 'large ones take long to read');
-  const comeAgain = () => patient.socket.emitWithAck('enter', { pass, name: '' });
-  const answers = await Promise.all(Array.from({ length: 150 }, comeAgain));
-  const places = answers.filter((answer) => 'key' in answer);
-  assert.equal(places.length, 99);
-  patient.socket.emit('signal', places.at(-1)?.key ?? '', doctor.answer.peerID, { heard: 0 });
-  await patient.socket.emitWithAck('ping');
-  await doctor.socket.emitWithAck('ping');
-  assert.equal(heard.signal, 600, 'a new place brings no new ones');
 });
 
 test('a doctor watches a stream on a few devices, not on thousands that all others would hear of', async () => {

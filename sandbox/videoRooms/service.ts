@@ -7,19 +7,16 @@ import type {
   ServerMessages,
 } from '../../src/platform/videoRooms/protocol.ts';
 import { everybody, type Recipient } from '../../src/platform/videoRooms/records.ts';
-import { HOUR, MINUTE } from '../clock.ts';
+import { HOUR } from '../clock.ts';
 import { accountById } from '../doctors/accounts.ts';
 import { enclosed } from '../enclosed.ts';
-import { Limit } from '../Limit.ts';
 import { networkOf } from '../networkOf.ts';
 import { onSessionEnd, onSignOut, onTakeBack } from '../sessions.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
-import { admitSignal } from '../sockets/signals.ts';
-import { LONGEST_NAME } from '../writingLimits.ts';
 import { asText } from './asText.ts';
 import { followRoom } from './cast.ts';
 import { describedAs } from './describedAs.ts';
-import { obeyHosts, type RoomSeat, staysOut } from './hosts.ts';
+import { obeyHosts, type RoomSeat } from './hosts.ts';
 import { type OpenRoom, openRoom, type Place } from './OpenRoom.ts';
 import { admissionOf } from './passes.ts';
 import { findRole, rolesIn } from './roles.ts';
@@ -47,9 +44,6 @@ const admit = ({ pass, roomName = '' }: Entry) => {
   // He may have been taken out of the circle since he got his token.
   if (admission.accountId !== undefined && !mayEnter(room, admission.accountId, role.name))
     return 'refused';
-  // No host shuts out another one.
-  if (!role.permissions.removeOthers && staysOut(room.id, admission.accountId ?? 0))
-    return 'refused';
   // One speaker of many could close a hall for good: hosts open it again.
   if (room.isEnded && !role.permissions.removeOthers) return 'ended';
   return { ...admission, role, roomId: room.id, known: room };
@@ -70,7 +64,7 @@ const knownAs = (
   roomId: string,
   { accountId, role }: Pick<Place, 'accountId' | 'role'>,
 ) => {
-  const name = asText(given).slice(0, LONGEST_NAME);
+  const name = asText(given);
   const patient = role.name === 'patient' ? guestOf(roomId) : undefined;
   const own = accountById(accountId)?.name ?? patient ?? name;
   if (!name || name === own) return own;
@@ -95,9 +89,6 @@ const recipientIn = (room: OpenRoom, given: Recipient): Recipient | undefined =>
   return roles.length > 0 ? { type: 'roles', roles } : undefined;
 };
 
-/** What one doctor, or those who come by one code from one address, tell all others in a room */
-const words = new Limit(100, MINUTE);
-
 /** People who see and hear each other in video rooms. */
 export const videoRoomService = (io: Server) => {
   const line = io.of('/rooms') as unknown as ReturnType<
@@ -109,12 +100,6 @@ export const videoRoomService = (io: Server) => {
   const seatOf = (key: string) => {
     const seat = seats.get(key);
     return seat?.room.places.includes(seat.place) ? seat : undefined;
-  };
-
-  /** The same for one who says something, unless he goes on and on: every phone has to draw it. */
-  const speakerOf = (key: string) => {
-    const seat = seatOf(key);
-    return seat && words.admit(seat.source) ? seat : undefined;
   };
 
   const leave = (key: string) => {
@@ -166,9 +151,6 @@ export const videoRoomService = (io: Server) => {
       if (typeof admission === 'string') return answer({ refusal: admission });
       const { roomId, role, accountId, known } = admission;
       const from = networkOf(socket.handshake.address);
-      // From one address: whoever else has the patient's code doesn't keep him out.
-      const source = accountId === undefined ? `${entry.pass} ${from}` : String(accountId);
-      if (!words.admit(source)) return answer({ refusal: 'refused' });
       known.isEnded = false;
       const room = openRoom(roomId);
       if (accountId === undefined) makeWay(room, from, (seat) => seat.entry.pass === entry.pass);
@@ -191,7 +173,7 @@ export const videoRoomService = (io: Server) => {
           for (const id of line.adapter.rooms.get(key) ?? []) line.sockets.get(id)?.conn.close();
         },
       });
-      seats.set(key, { place, room, entry, from, source });
+      seats.set(key, { place, room, entry, from });
       socket.join(key);
       const { members } = room;
       const notes = room.notesFor(place);
@@ -215,19 +197,18 @@ export const videoRoomService = (io: Server) => {
     socket.on('signal', (key, peerID, signal) => {
       const seat = seatOf(key);
       const other = seat?.room.find(peerID);
-      if (!seat || !other || !admitSignal(`${seat.source} ${peerID}`, signal)) return;
+      if (!seat || !other) return;
       const { role, peerID: senderID } = seat.place;
       other.tell('signal', senderID, withinRole(role, signal));
     });
 
     socket.on('publish', (key, tracks) => {
       const seat = seatOf(key);
-      // Apart from what he says: he would be neither seen nor heard.
-      if (seat && words.admit(`tracks ${seat.source}`)) seat.room.publish(seat.place, tracks);
+      if (seat) seat.room.publish(seat.place, tracks);
     });
 
     socket.on('describe', (key, { name, metadata }, answer) => {
-      const seat = speakerOf(key);
+      const seat = seatOf(key);
       if (seat && name !== undefined) seat.place.name = knownAs(name, seat.room.id, seat.place);
       if (seat && metadata !== undefined)
         seat.place.metadata = describedAs(metadata, seat.place.accountId);
@@ -236,7 +217,7 @@ export const videoRoomService = (io: Server) => {
     });
 
     socket.on('say', (key, message, given, givenId, answer) => {
-      const seat = speakerOf(key);
+      const seat = seatOf(key);
       if (!seat) return answer(null);
       const messageId = asText(givenId) || randomUUID();
       if (seat.room.hasHeard(messageId)) return answer(messageId);

@@ -17,20 +17,12 @@ export const allWorkspaces: WorkspaceRecord[] = Object.values(workspaces);
 /** Rows are in the order of joining. */
 const memberships: Membership[] = [];
 
-/** The ids of those who have ended, and whose doctors haven't come back */
-const former = new Set<number>();
-
 const membershipId = (workspaceId: number, doctorId: number) => workspaceId * 1000 + doctorId;
 
 export const addMember = (workspaceId: number, doctorId: number, since = now()) => {
   const id = membershipId(workspaceId, doctorId);
-  former.delete(id);
   memberships.push({ id, workspaceId, doctorId, created_at: since.toISOString() });
 };
-
-/** Unlike those who were never there */
-export const hasLeft = (workspaceId: number, doctorId: number) =>
-  former.has(membershipId(workspaceId, doctorId));
 
 for (const [workspace, doctors] of members)
   for (const { id } of doctors) addMember(workspace.id, id, at(id * 5 - 3600));
@@ -69,7 +61,6 @@ export const removeMember = (workspaceId: number, doctorId: number) => {
   );
   if (place < 0) return;
   memberships.splice(place, 1);
-  former.add(membershipId(workspaceId, doctorId));
   for (const follow of followers) follow(workspaceId, doctorId);
 };
 
