@@ -112,7 +112,7 @@ test('an expired session leads every tab back to the sign-in, as often as it hap
     await page.reload();
     for (const tab of [page, other]) {
       const alert = tab.getByRole('alertdialog');
-      await alert.getByText('Your session has expired! Please log in again').waitFor();
+      await alert.getByText('Token expiration! Please log in again').waitFor();
       await alert.getByRole('button').click();
     }
     await other.unroute('**/api/**');
