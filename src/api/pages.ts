@@ -1,15 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import {
-  type InfiniteData,
-  onlineManager,
-  type Query,
-  type QueryFunction,
-  type QueryKey,
-  useInfiniteQuery,
-} from '@tanstack/react-query';
-import { useEffect, useMemo, useRef } from 'react';
-import { queryClient, REFRESH } from '../utils/queryClient';
-import { isNear, readAnew, type Sight } from './readAnew';
+import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { REFRESH } from '../utils/queryClient';
+import { pauseOf } from './useScreenQuery';
 
 /** How a list may be sorted, in the words of the older services */
 export const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
@@ -32,8 +25,6 @@ export type Page<Row> = {
   page: number;
   lastPage: number;
   total?: number;
-  /** It was out of sight when the list was read anew. */
-  isOld?: boolean;
 };
 
 export const pageOf = <Row>(answer: PageAnswer<Row>): Page<Row> => {
@@ -74,89 +65,40 @@ type Options<Row> = {
   queryKey: QueryKey;
   load: (page: number) => Promise<PageAnswer<Row>>;
   enabled?: boolean;
-  /** See `READ_ONCE`. */
-  refetchInterval?: false;
-};
-
-/** As many pages as are near a screen, see `readAnew`, and the rows that most lists have there */
-const FEW = { pages: 4, rows: 100 };
-
-/**
- * After a large reading there is a longer pause: some lists have pages of a thousand rows, and all pages
- * are read where rows move each time. What a patient sends comes with a push, which doesn't wait for it.
- */
-export const pauseAfter = (rows = 0, pages = 1) =>
-  REFRESH * Math.max(1, pages / FEW.pages, rows / FEW.rows);
-
-const pauseAfterPages = <Row>(pages: Page<Row>[] = []) => {
-  const read = pages.filter(({ isOld }) => !isOld);
-  const rows = read.reduce((sum, page) => sum + page.rows.length, 0);
-  return pauseAfter(rows, read.length);
+  refetchInterval?: number | false;
 };
 
 /** A screen's list that loads page by page, see `useScreenQuery`; `PagedList` draws it. */
-export const usePages = <Row>({ queryKey, load, enabled = true, ...options }: Options<Row>) => {
+export const usePages = <Row>({
+  queryKey,
+  load,
+  enabled = true,
+  refetchInterval = REFRESH,
+}: Options<Row>) => {
   const isFocused = useIsFocused();
-  const sight = useRef<Sight>(undefined);
-  /** Pages have come near that are older than the rest. */
-  const isCatchingUp = useRef(false);
-  const read = async (page: number) => pageOf(await load(page));
-  /** Where the library would ask for one page after the other */
-  const readTogether = async (goOn: QueryFunction<unknown>, context: never, query: Query) => {
-    const known = query.state.data as InfiniteData<Page<Row>, number> | undefined;
-    if (!known || query.state.fetchMeta?.fetchMore) return goOn(context);
-    const onlyOld = isCatchingUp.current;
-    isCatchingUp.current = false;
-    const pages = await readAnew(known.pages, { sight: sight.current, onlyOld, read });
-    return { pages, pageParams: pages.map((_, index) => index + 1) };
-  };
   const query = useInfiniteQuery({
     queryKey,
-    queryFn: ({ pageParam }) => read(pageParam),
-    // Its type knows single pages only.
-    persister: readTogether as never,
+    queryFn: async ({ pageParam }) => pageOf(await load(pageParam)),
     initialPageParam: 1,
     // We count the pages ourselves: a service that reports a wrong page number would be asked for
     // it for ever.
     getNextPageParam: ({ lastPage }, _, asked) => (asked < lastPage ? asked + 1 : undefined),
     enabled: isFocused && enabled,
-    refetchInterval: ({ state }) => onlineManager.isOnline() && pauseAfterPages(state.data?.pages),
-    ...options,
+    refetchInterval: (query) => pauseOf(query, refetchInterval),
   });
-  const { data, isError, refetch } = query;
+  const { data } = query;
   const rows = useMemo(() => data?.pages.flatMap((page) => page.rows), [data]);
-
-  const renewNear = () => {
-    const isOldNear = data?.pages.some((page, index) => page.isOld && isNear(sight.current, index));
-    // Asked now, as the last drawing may not know of it yet: a reading after a save must not give way.
-    const isIdle = queryClient.getQueryState(queryKey)?.fetchStatus === 'idle';
-    if (!isOldNear || !isFocused || !isIdle || isError) return;
-    isCatchingUp.current = true;
-    void refetch();
-  };
-  useEffect(renewNear);
-
-  /** Which row is the first on the screen, for a list that says so */
-  const seeFrom = (row: unknown, keyOf: Sight['keyOf']) => {
-    const page = data?.pages.findIndex(({ rows }) => rows.includes(row as Row)) ?? -1;
-    if (page < 0) return;
-    sight.current = { page, keyOf };
-    renewNear();
-  };
-
-  return { ...query, rows, total: data?.pages[0]?.total, seeFrom };
+  return { ...query, rows, total: data?.pages[0]?.total };
 };
 
 export type Pages<Row> = ReturnType<typeof usePages<Row>>;
-/** Pages in a list that doesn't say where the doctor has scrolled to: all are read anew. */
-export type PlainPages<Row> = Omit<Pages<Row>, 'seeFrom'>;
 
 /**
  * Loads the next page when the end of the list is reached; one that failed is loaded again only by
  * its button. If the total has shrunk, rows were deleted on earlier pages and the following ones
  * have moved up, so we would skip some: then everything is reloaded.
  */
-export const fetchMore = async <Row>(pages: PlainPages<Row>) => {
+export const fetchMore = async <Row>(pages: Pages<Row>) => {
   if (!pages.hasNextPage || pages.isFetching || pages.isFetchNextPageError) return;
   const { data } = await pages.fetchNextPage();
   if (Number(data?.pages.at(-1)?.total) < Number(data?.pages[0]?.total)) await pages.refetch();

@@ -7,6 +7,6 @@ const ASK_AGAIN_AFTER = 10_000;
  * others have yet to do.
  */
 export const untilThere =
-  <Answer>(isThere: (answer: Answer) => boolean) =>
+  <Answer>(isThere: (answer: Answer) => boolean, otherwise = REFRESH) =>
   ({ state: { data } }: { state: { data?: Answer } }) =>
-    data !== undefined && !isThere(data) ? ASK_AGAIN_AFTER : REFRESH;
+    data !== undefined && !isThere(data) ? ASK_AGAIN_AFTER : otherwise;

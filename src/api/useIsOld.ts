@@ -1,9 +1,9 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { REFRESH } from '../utils/queryClient';
+import { REFRESH_SOON } from '../utils/queryClient';
 import { NotReadAnew } from './reload';
 
 /** In milliseconds: two readings in a row may fail before what stands on the screen counts as old. */
-const PATIENCE = 2.5 * REFRESH;
+const PATIENCE = 2.5 * REFRESH_SOON;
 
 let newsAskedAt = 0;
 

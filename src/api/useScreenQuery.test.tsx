@@ -4,6 +4,7 @@ import { type ComponentType, useState } from 'react';
 import { Text } from 'react-native';
 import { openScreen } from '../testing/openScreen';
 import { press } from '../testing/press';
+import { REFRESH } from '../utils/queryClient';
 import { reload } from './reload';
 import { useFormQuery } from './useFormQuery';
 import { useScreenQuery } from './useScreenQuery';
@@ -107,7 +108,7 @@ it('what a colleague changes shows by itself, but not in a form, and nothing is 
   steps = [Dose, EditedDose];
   read = jest.fn(async () => '20 mg');
   const { openAnew, goBack } = await openScreen(NextStep, {});
-  const pass = () => act(() => jest.advanceTimersByTimeAsync(30_000));
+  const pass = () => act(() => jest.advanceTimersByTimeAsync(REFRESH));
   read.mockImplementation(async () => '12 mg');
   await pass();
   screen.getByText('12 mg');

@@ -6,7 +6,7 @@ import {
   type UseQueryOptions,
   useQuery,
 } from '@tanstack/react-query';
-import { REFRESH } from '../utils/queryClient';
+import { REFRESH, REFRESH_SOON } from '../utils/queryClient';
 
 /** Option for a part of a screen whose parent has just loaded the same data */
 export const ALREADY_READ = { refetchOnMount: false };
@@ -16,6 +16,13 @@ export const ALREADY_READ = { refetchOnMount: false };
  * answer costs the server much, asking has an effect, or a form would change under his hands.
  */
 export const READ_ONCE = { refetchInterval: false } as const;
+
+/** Option for what colleagues change hour by hour, and patients when they feel worse */
+export const READ_OFTEN = { refetchInterval: REFRESH_SOON } as const;
+
+/** When to ask again. To ask faster after a failure would only burden a bad line. */
+export const pauseOf = ({ state }: { state: { error: unknown } }, pause?: number | false) =>
+  onlineManager.isOnline() && pause ? (state.error ? REFRESH_SOON : pause) : false;
 
 /**
  * `useQuery` for a screen's data: reloads when the doctor comes back to the screen, and doesn't
@@ -29,11 +36,9 @@ export const useScreenQuery = <Answer, Data = Answer, Key extends QueryKey = Que
   useQuery({
     ...options,
     enabled: useIsFocused() && enabled,
-    refetchInterval: (query) => {
-      if (!onlineManager.isOnline()) return false;
-      const pause =
-        typeof refetchInterval === 'function' ? refetchInterval(query) : refetchInterval;
-      // To ask faster would only burden a bad line.
-      return pause && query.state.error ? REFRESH : pause;
-    },
+    refetchInterval: (query) =>
+      pauseOf(
+        query,
+        typeof refetchInterval === 'function' ? refetchInterval(query) : refetchInterval,
+      ),
   });

@@ -1,10 +1,14 @@
 import { onlineManager, QueryClient } from '@tanstack/react-query';
 
 /**
- * In milliseconds: how often is asked what others have changed of what stands on the screen. Nothing is
- * asked while the app is hidden or has no network.
+ * In milliseconds: how often is asked what others have changed of what stands on the screen. A push, a
+ * return to the app and the doctor's own saving ask at once. Nothing is asked while the app is hidden or
+ * has no network.
  */
-export const REFRESH = 30_000;
+export const REFRESH = 5 * 60_000;
+
+/** For what changes hour by hour on a ward, and after a reading that has failed */
+export const REFRESH_SOON = 60_000;
 
 const RETRIES = 2;
 

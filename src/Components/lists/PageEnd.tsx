@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
-import type { PlainPages } from '../../api/pages';
+import type { Pages } from '../../api/pages';
 import { getColor } from '../../utils/colors';
 import { LoadFailed } from './LoadFailed';
 
@@ -8,7 +8,7 @@ export const pageSpinner = (
   <ActivityIndicator color={getColor('main-color')} style={{ margin: 16 }} />
 );
 
-type Props<Row> = { pages: PlainPages<Row>; spinner?: ReactNode };
+type Props<Row> = { pages: Pages<Row>; spinner?: ReactNode };
 
 /**
  * Below the last row: a spinner while the next page is loading, or a button to retry when that

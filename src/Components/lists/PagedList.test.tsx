@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { backEnd } from '../../api/backEnd';
 import { allRows, uncountedPage, usePages } from '../../api/pages';
+import { READ_OFTEN } from '../../api/useScreenQuery';
 import { changeLanguage } from '../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import { taps } from '../../utils/taps';
@@ -11,6 +12,7 @@ import { PagedList } from './PagedList';
 
 const Patients = () => {
   const pages = usePages({
+    ...READ_OFTEN,
     queryKey: ['patients'],
     load: (page) => backEnd().getListPatient({ limit: 1, page }),
   });
@@ -107,13 +109,13 @@ it('says so by itself only once the rows have been old for a while, and until th
     return !!screen.queryByText(/may be out of date/);
   };
   getListPatient.mockRejectedValueOnce(refusal(500));
-  expect(await isOldAfter(31)).toBe(false);
-  expect(await isOldAfter(30)).toBe(false);
+  expect(await isOldAfter(61)).toBe(false);
+  expect(await isOldAfter(60)).toBe(false);
   getListPatient.mockRejectedValue(refusal(500));
-  expect(await isOldAfter(70)).toBe(false);
-  expect(await isOldAfter(10)).toBe(true);
+  expect(await isOldAfter(140)).toBe(false);
+  expect(await isOldAfter(20)).toBe(true);
   getListPatient.mockReturnValue(new Promise(() => {}));
-  expect(await isOldAfter(30)).toBe(true);
+  expect(await isOldAfter(60)).toBe(true);
   jest.useRealTimers();
 });
 
@@ -171,67 +173,6 @@ it('misses nobody when a row has gone from the pages before', async () => {
   expect(screen.queryByText('Patient 1')).toBeNull();
 });
 
-it('reads anew what is near the screen, and the rest when it comes near or when rows have moved', async () => {
-  let ids = Array.from({ length: 20 }, (_, index) => index + 1);
-  let state = 'at first';
-  const asked: number[] = [];
-  const getListPatient = async ({ page }: { page: number }) => {
-    asked.push(page);
-    const data = ids.slice(page - 1, page).map((id) => ({ id, name: `Patient ${id}, ${state}` }));
-    return envelope({ data, current_page: page, last_page: ids.length, total: ids.length });
-  };
-  await openScreen(Patients, { getListPatient });
-  const list = () => screen.UNSAFE_getByType(require('react-native').FlatList).props;
-  const rows = (): { name: string }[] => list().data;
-  const scrollTo = (index: number) =>
-    act(async () => list().onFirstVisibleItemChanged({ item: rows()[index] }));
-  for (const _ of ids) await act(async () => reachEnd());
-  await scrollTo(9);
-
-  asked.length = 0;
-  state = 'later';
-  await act(async () => refresh());
-  expect(asked).toEqual([9, 10, 11, 12]);
-  expect(rows()).toHaveLength(20);
-  await scrollTo(4);
-  expect(asked.slice(4)).toEqual([4, 5, 6, 7]);
-  await scrollTo(3);
-  expect(asked.slice(8)).toEqual([3]);
-  expect(rows()[4]?.name).toBe('Patient 5, later');
-
-  ids = ids.filter((id) => id !== 5);
-  await act(async () => refresh());
-  expect(rows().map(({ name }) => name)).toEqual(ids.map((id) => `Patient ${id}, later`));
-});
-
-it('asks by itself what others have changed, the less often the more pages it has to read', async () => {
-  jest.useFakeTimers();
-  const getListPatient = jest.fn(async ({ page }: { page: number }) =>
-    envelope({ data: [{ id: page, name: `Patient ${page}` }], current_page: page, last_page: 20 }),
-  );
-  await openScreen(Patients, { getListPatient });
-  const pagesIn = async (minutes: number) => {
-    getListPatient.mockClear();
-    await act(() => jest.advanceTimersByTimeAsync(minutes * 60_000));
-    return getListPatient.mock.calls.length;
-  };
-  expect(await pagesIn(1)).toBe(2);
-  for (let page = 2; page <= 20; page++) await act(async () => reachEnd());
-  expect(await pagesIn(2)).toBe(0);
-  expect(await pagesIn(1)).toBeLessThanOrEqual(8);
-});
-
-it('asks less often for a page of a thousand rows', async () => {
-  jest.useFakeTimers();
-  const thousand = Array.from({ length: 1000 }, (_, index) => index + 1);
-  const getListPatient = jest.fn(async () => pageOf(1, thousand));
-  await openScreen(Patients, { getListPatient });
-  await act(() => jest.advanceTimersByTimeAsync(4 * 60_000));
-  expect(getListPatient).toHaveBeenCalledTimes(1);
-  await act(() => jest.advanceTimersByTimeAsync(60_000));
-  expect(getListPatient).toHaveBeenCalledTimes(2);
-});
-
 it('takes no tap for a moment when others have pushed its rows down, unlike after more rows', async () => {
   const move = jest.spyOn(taps, 'move');
   let ids = [2];
@@ -265,24 +206,6 @@ it('has the header say that rows may be old, so that none of them moves', async 
   expect(move).not.toHaveBeenCalled();
 });
 
-it('keeps the rows at its end when a new one comes in at the top', async () => {
-  let ids = [1, 2, 3, 4, 5];
-  const getListPatient = async ({ page }: { page: number }) => {
-    const data = ids.slice(page - 1, page).map((id) => ({ id, name: `Patient ${id}` }));
-    return envelope({ data, current_page: page, last_page: ids.length, total: ids.length });
-  };
-  await openScreen(Patients, { getListPatient });
-  const list = () => screen.UNSAFE_getByType(require('react-native').FlatList).props;
-  const read = () => list().data.map(({ id }: { id: number }) => id);
-  for (const _ of 'ab') await act(async () => reachEnd());
-  await act(async () => list().onFirstVisibleItemChanged({ item: list().data[2] }));
-  ids = [0, ...ids];
-  await act(async () => refresh());
-  expect(read()).toEqual([0, 1, 2, 3]);
-  await act(async () => reachEnd());
-  expect(read()).toEqual([0, 1, 2, 3, 4]);
-});
-
 it('keeps all that was loaded of a list that doesn’t tell how long it is', async () => {
   let ids = [1, 2, 3, 4];
   const getListPatient = async ({ page }: { page: number }) => {
@@ -295,7 +218,6 @@ it('keeps all that was loaded of a list that doesn’t tell how long it is', asy
   for (const _ of 'to the end and beyond') await act(async () => reachEnd());
   await act(async () => refresh());
   expect(read()).toEqual([1, 2, 3, 4]);
-  await act(async () => list().onFirstVisibleItemChanged({ item: list().data[3] }));
   ids = [0, ...ids];
   await act(async () => refresh());
   expect(read()).toEqual([0, 1, 2, 3, 4]);

@@ -1,5 +1,5 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
-import { type ReactElement, type RefObject, useEffect } from 'react';
+import type { ReactElement, RefObject } from 'react';
 import { RefreshControl, type StyleProp, type ViewStyle } from 'react-native';
 import type { Pages } from '../../api/pages';
 import { useIsOld } from '../../api/useIsOld';
@@ -78,12 +78,6 @@ export const PagedList = <Row,>({
   const rows = pages?.rows ?? noRows;
   useMovedRows(rows, keyOf);
 
-  const isShown = !!pages?.rows?.length;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a list begins at its top, however far it was read before.
-  useEffect(() => {
-    if (pages?.rows?.[0]) pages.seeFrom(pages.rows[0], keyOf);
-  }, [isShown]);
-
   return (
     <>
       {pages && isOld ? (
@@ -107,10 +101,7 @@ export const PagedList = <Row,>({
             onEnd?.();
             fetchOn();
           }}
-          onFirstVisibleItemChanged={({ item }) => {
-            pages?.seeFrom(item, keyOf);
-            onTopRow?.(item);
-          }}
+          onFirstVisibleItemChanged={({ item }) => onTopRow?.(item)}
           refreshControl={<RefreshControl {...pull} />}
           header={header}
           empty={

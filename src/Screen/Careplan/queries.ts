@@ -12,7 +12,7 @@ import type { PersonDisease } from '../../api/records/carePlans';
 import type { RequestFailure } from '../../api/records/reply';
 import type { GivenId } from '../../api/records/values';
 import { reload, sendMark } from '../../api/reload';
-import { useScreenQuery } from '../../api/useScreenQuery';
+import { READ_OFTEN, useScreenQuery } from '../../api/useScreenQuery';
 import { localTime } from '../../utils/dates';
 import { queryClient } from '../../utils/queryClient';
 import { HOME_STATISTIC } from '../Home/queries';
@@ -120,7 +120,7 @@ export const usePatientName = (of: PatientOf) => usePatient(of)?.name;
  */
 export const useCarePlan = (id: GivenId = '') => {
   const cache = useQueryClient();
-  const query = useScreenQuery(planQuery(id));
+  const query = useScreenQuery({ ...READ_OFTEN, ...planQuery(id) });
   const { data, error, isFetching } = query;
   if (data && !error && !isFetching) return { query, known: data };
   const listed = listedPlans(cache).find((plan) => String(plan.id) === String(id));

@@ -6,15 +6,17 @@ import type { GivenId, Id, Milliseconds } from '../../api/records/values';
 import { reload } from '../../api/reload';
 import { Refused } from '../../api/request';
 import { unlessGone } from '../../api/unlessGone';
+import { untilThere } from '../../api/untilThere';
 import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { useSession } from '../../session/useSession';
-import { queryClient } from '../../utils/queryClient';
+import { queryClient, REFRESH_SOON } from '../../utils/queryClient';
 import { serverClock } from '../../utils/serverClock';
 import {
   CircleMemberStatus,
   type CircleMemberTab,
   CircleType,
+  isEnterable,
   memberTabs,
   rightsIn,
 } from './records';
@@ -51,16 +53,13 @@ export const useCircleCount = (status: MyStatus) =>
     queryFn: async () => (await backEnd().getMyCircles({ status })).page?.total ?? 0,
   });
 
-/** In milliseconds */
-const POLL = 10_000;
-
-/**
- * A circle; null if it was deleted. With `isWatched` it is polled faster, for screens that lead to its
- * rooms and show when they open.
- */
-export const useCircle = (circleId: GivenId, isWatched = false) =>
+/** A circle; null if it was deleted. With `isAwaited`, until its room can be entered. */
+export const useCircle = (circleId: GivenId, isAwaited = false) =>
   useScreenQuery({
-    refetchInterval: isWatched ? POLL : undefined,
+    refetchInterval: untilThere(
+      (circle) => !isAwaited || !circle || isEnterable(circle),
+      REFRESH_SOON,
+    ),
     queryKey: circleKeys.detail(circleId),
     queryFn: async () => {
       const circle = await backEnd().getCircleDetail(circleId).catch(unlessGone);

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { onlineManager, useQueries } from '@tanstack/react-query';
+import { useQueries } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { GivenId } from '../../api/records/values';
@@ -13,7 +13,6 @@ import { useAppSelector } from '../../store/store';
 import { readComingSessions } from '../Circle/queries';
 
 const WHOLE_LIST = { page_num: 1, page_size: 1000, order: 'asc' } as const;
-const MINUTE = 60_000;
 /** The page size that loads all members of a room at once */
 const ALL = 10_000_000;
 
@@ -29,12 +28,6 @@ export const useConferences = () => {
   });
 };
 
-/**
- * A tab may show it all morning while rooms are moved. It takes many requests, and a conference has many
- * guests.
- */
-const PROGRAMME = { refetchInterval: () => onlineManager.isOnline() && 5 * MINUTE };
-
 const loadRooms = async (which: { is_faculty: 1 } | { conference_group_id: number }) => {
   const query = { ...which, ...WHOLE_LIST, sort_by: 'conf_order' };
   return (await backEnd().getConferenceCircleList(query)).data ?? [];
@@ -49,17 +42,14 @@ const hasData = ({ data }: { data: unknown }) => data !== undefined;
  */
 export const useConference = (id: GivenId) => {
   const conference = useScreenQuery({
-    ...PROGRAMME,
     queryKey: ['conference', String(id)],
     queryFn: () => backEnd().getConferenceInfo(id),
   });
   const ownRooms = useScreenQuery({
-    ...PROGRAMME,
     queryKey: ['conference_own_rooms'],
     queryFn: () => loadRooms({ is_faculty: 1 }),
   });
   const groups = useScreenQuery({
-    ...PROGRAMME,
     queryKey: ['conference_groups', String(id)],
     queryFn: async () => {
       const query = { conference_id: id, ...WHOLE_LIST, sort_by: 'id' };
@@ -69,7 +59,6 @@ export const useConference = (id: GivenId) => {
   const isInFront = useIsFocused();
   const roomsOfGroups = useQueries({
     queries: (groups.data ?? []).map((group) => ({
-      ...PROGRAMME,
       queryKey: ['conference_group_rooms', group.id],
       queryFn: () => loadRooms({ conference_group_id: group.id }),
       enabled: isInFront,

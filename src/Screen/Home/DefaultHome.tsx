@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useWhole } from '../../api/useWhole';
 import { Loaded } from '../../Components/lists/Loaded';
 import { useDoctor } from '../../session/useDoctor';
 import { setTabStack } from '../../store/actions';
@@ -29,7 +28,6 @@ export default function DefaultHome() {
   const dispatch = useAppDispatch();
   const doctor = useDoctor();
   const { statistic, clinic, reference, healthRecords, beds } = useHomeData();
-  const previews = useWhole(statistic, [clinic, reference, healthRecords]);
   const refresh = useHomeRefresh();
   useReadingWhenLeft();
   useProfileUpdates();
@@ -52,7 +50,7 @@ export default function DefaultHome() {
         <Loaded
           isPart
           spinner={<PendingPreviews />}
-          query={{ ...previews, refetch: refresh }}
+          query={{ ...statistic, refetch: refresh }}
           below={
             <>
               <RoomBedTab beds={beds} />

@@ -135,7 +135,7 @@ const useHealthRecordCount = () => {
     placeholderData: keepPreviousData,
     ...ALREADY_READ,
   });
-  return { count: data ?? 0, isCounting: isPlaceholderData, isLoading };
+  return { count: data ?? 0, isCounting: isPlaceholderData || isLoading };
 };
 
 const SUNDAY = 0;

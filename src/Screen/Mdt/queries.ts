@@ -149,6 +149,9 @@ export const keysOfCases = (roomId: GivenId) => [countsKey(roomId), roomCasesKey
 
 type CaseFilter = { status?: MdtCase['status']; search?: string };
 
+/** In milliseconds: the others in the meeting see at the same time which case comes next. */
+const FOLLOWED = 30_000;
+
 /** The cases of a room, followed while the doctor looks at them; the latest by `sort` come first. */
 const useSortedCases = (
   sort: 'mdt_date' | 'created_at',
@@ -156,6 +159,7 @@ const useSortedCases = (
   { status, search = '' }: CaseFilter,
 ) => {
   const pages = usePages({
+    refetchInterval: FOLLOWED,
     queryKey: [...roomCasesKey(mdt_room_id), status ?? 'all', search, sort],
     load: (page) =>
       backEnd().getMdtRoomDiseases({

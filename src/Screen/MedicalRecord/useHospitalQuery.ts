@@ -2,6 +2,7 @@ import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import type { Loading } from '../../Components/lists/Loaded';
 import { useWorkspace } from '../../session/useWorkspaceId';
+import { REFRESH_SOON } from '../../utils/queryClient';
 import { wait } from '../../utils/wait';
 
 /**
@@ -26,9 +27,6 @@ const failureOf = async (run: () => Promise<unknown>) => {
 /** In milliseconds: if the hospital takes longer, we first show what the back end already has. */
 const PATIENCE = 2000;
 
-/** In milliseconds, while the doctor reads: asking a hospital costs more than asking the back end. */
-export const HOSPITAL_REFRESH = 60_000;
-
 /** Marks queries whose data the hospital may change at any time, see `useHospitalRefresh`. */
 export const OF_HOSPITAL = {};
 
@@ -52,6 +50,8 @@ type HospitalRead<Data> = {
   /** Has the back end fetch the data from the hospital. */
   fetchAnew: () => Promise<unknown>;
   read: () => Promise<Data>;
+  /** The hospital still owes a result: it is asked again until that has come. */
+  isMissing?: (known: Data) => boolean;
   /** Ask the hospital even if the clinic isn't known to be connected to one. */
   isAlwaysLinked?: boolean;
   gcTime?: number;
@@ -65,6 +65,7 @@ export const useHospitalQuery = <Data>({
   former,
   fetchAnew,
   read,
+  isMissing = () => false,
   isAlwaysLinked,
   ...options
 }: HospitalRead<Data>): HospitalAnswer<Data> => {
@@ -74,7 +75,11 @@ export const useHospitalQuery = <Data>({
     former && queries.findAll({ queryKey: former }).findLast(({ state }) => state.data)?.state;
   const query = useScreenQuery({
     ...options,
-    refetchInterval: HOSPITAL_REFRESH,
+    refetchInterval: ({ state }) =>
+      isLinked &&
+      !!state.data &&
+      (!!state.data.failure || isMissing(state.data.known)) &&
+      REFRESH_SOON,
     meta: OF_HOSPITAL,
     initialData: () => latest()?.data as Known<Data> | undefined,
     initialDataUpdatedAt: () => latest()?.dataUpdatedAt,

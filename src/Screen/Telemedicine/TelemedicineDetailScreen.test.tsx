@@ -8,6 +8,7 @@ import { setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import { press } from '../../testing/press';
+import { REFRESH } from '../../utils/queryClient';
 import { tell } from '../../utils/tell';
 import TelemedicineDetailScreen from './TelemedicineDetailScreen';
 
@@ -79,7 +80,7 @@ it('shows by itself that a colleague has moved the appointment', async () => {
   expect(screen.getByText('09:00 - 05/03/2030')).toBeOnTheScreen();
   const moved = { ...online, start_time: '2030-03-05 10:30:00' };
   getAppointmentDetail.mockResolvedValue(envelope(moved));
-  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  await act(() => jest.advanceTimersByTimeAsync(REFRESH));
   expect(screen.getByText('10:30 - 05/03/2030')).toBeOnTheScreen();
   jest.useRealTimers();
 });

@@ -8,7 +8,7 @@ import { startTwilioVoiceCall } from '../../session/calls/startTwilioVoiceCall';
 import { setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
 import { openScreen, refusal } from '../../testing/openScreen';
-import { queryClient } from '../../utils/queryClient';
+import { queryClient, REFRESH } from '../../utils/queryClient';
 import { OLDER_TOPIC } from './queries';
 import { isTopicSeen } from './shared/seenTopics';
 import TopicDetails from './TopicDetails';
@@ -148,7 +148,7 @@ it('counts a new comment as read only once the doctor has come back to the newes
   expect(isTopicSeen('8001')).toBe(false);
   postTopicMarkread.mockClear();
   getInfoTopic.mockResolvedValue({ status: 200, data: { data: { ...topic, doctor_read: 0 } } });
-  await act(() => jest.advanceTimersByTimeAsync(45_000));
+  await act(() => jest.advanceTimersByTimeAsync(REFRESH));
   expect(postTopicMarkread).not.toHaveBeenCalled();
   await scrollTo(0);
   await act(() => jest.advanceTimersByTimeAsync(10_000));
@@ -177,7 +177,7 @@ it('shows what a colleague has answered, though no push tells of it', async () =
   await open();
   const data = { ...topic, topic_comments: [...topic.topic_comments, comment(4, 502)] };
   getInfoTopic.mockResolvedValue({ status: 200, data: { data } });
-  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  await act(() => jest.advanceTimersByTimeAsync(REFRESH));
   expect(screen.getByText('Comment 4')).toBeOnTheScreen();
 });
 

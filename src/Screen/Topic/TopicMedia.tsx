@@ -14,24 +14,25 @@ import { Colors } from '../../utils/colors';
 import { windowHeight } from '../../utils/window';
 import { uploaderText } from '../Careplan/records';
 import { OneFileItemRuleThemAll } from '../Viewers/shared/OneFileItemRuleThemAll';
-import { useTopicMedias } from './queries';
+import { useMediaSenders, useTopicMedias } from './queries';
 import type { TopicParams } from './routes';
 
 /** Pictures and documents of a topic and its comments. */
 export default function TopicMedia() {
   const t = useText();
   const { TopicId, patient } = useRoute<RouteProp<TopicParams, 'TopicMedia'>>().params;
+  const senders = useMediaSenders(TopicId);
   const [isDownloading, setIsDownloading] = useState(false);
   return (
     <ScreenFrame>
       <HeaderCustom showBack title={t('TopicDetail.PhotoAttach')} subTitle={patient} />
       <PagedList
         pages={useTopicMedias(TopicId)}
-        renderRow={({ name, updated_at, path, ...senders }) => (
+        renderRow={({ id, name, updated_at, path }) => (
           <OneFileItemRuleThemAll
             fileName={name}
             uploadAt={updated_at}
-            uploadedBy={uploaderText(senders, t)}
+            uploadedBy={uploaderText(senders?.get(id) ?? {}, t)}
             url={avatarUrl(path).uri}
             patient={patient}
             setIsDownloading={setIsDownloading}

@@ -1,13 +1,8 @@
 import { useEffect } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { isStoredSince } from '../../api/lostAnswers';
-import { allRows, LAST_CHANGED_FIRST, NEWEST_FIRST, rowsOf, usePages } from '../../api/pages';
-import type {
-  CoreItem,
-  CoreTopicBody,
-  DoctorTopicComment,
-  TopicMedia,
-} from '../../api/records/topics';
+import { allRows, LAST_CHANGED_FIRST, NEWEST_FIRST, usePages } from '../../api/pages';
+import type { CoreItem, CoreTopicBody, TopicMedia } from '../../api/records/topics';
 import type { GivenId, Id } from '../../api/records/values';
 import { reload, sendMark, thenReload } from '../../api/reload';
 import { untilThere } from '../../api/untilThere';
@@ -80,6 +75,7 @@ export const useTopic = (id: GivenId | undefined, isAtNewest: () => boolean) => 
     queryKey: threadKey(id),
     queryFn: () => readTopic(id ?? ''),
     enabled: isInSight,
+    // Soon after he has scrolled back to the newest comment
     refetchInterval: untilThere(({ doctor_read }) => !!doctor_read),
   });
 };
@@ -139,28 +135,30 @@ export const useItemHistory = ({ ID, thisIsTheTopic, UpdatedAt }: CurrentItem) =
       thisIsTheTopic ? backEnd().getHistoryTopic(ID) : backEnd().getHistoryCommentTopic(ID),
   });
 
-type SentMedia = TopicMedia & Partial<Pick<DoctorTopicComment, 'doctor' | 'person'>>;
-
-/** With who has sent each: a colleague's photo of a meter would pass for the patient's own. */
-const readMedias = async (topicId: GivenId): Promise<SentMedia[]> => {
-  const [medias, topic, comments] = await Promise.all([
-    backEnd().getTopicMedias(topicId),
-    backEnd().getTopicDetail(topicId),
-    allRows((page) => backEnd().getTopicComments(topicId, { ...NEWEST_FIRST, limit: 100, page })),
-  ]);
-  const senders = new Map(
-    [topic, ...comments].flatMap(({ medias: sent, doctor, person }) =>
-      (sent ?? []).map(({ id }) => [id, { doctor, person }]),
-    ),
-  );
-  return rowsOf(medias).map((media) => ({ ...media, ...senders.get(media.id) }));
-};
-
 export const useTopicMedias = (topicId: GivenId | undefined) =>
-  usePages<SentMedia>({
+  usePages<TopicMedia>({
     queryKey: [MEDIAS, String(topicId)],
-    load: async () => (topicId ? readMedias(topicId) : []),
+    load: async () => (topicId ? backEnd().getTopicMedias(topicId) : []),
   });
+
+/** Who has sent each file, by its number: a colleague's photo of a meter would pass for the patient's own. */
+export const useMediaSenders = (topicId: GivenId | undefined) =>
+  useScreenQuery({
+    queryKey: [MEDIAS, String(topicId), 'senders'],
+    queryFn: async () => {
+      const id = topicId ?? '';
+      const [topic, comments] = await Promise.all([
+        backEnd().getTopicDetail(id),
+        allRows((page) => backEnd().getTopicComments(id, { ...NEWEST_FIRST, limit: 100, page })),
+      ]);
+      return new Map(
+        [topic, ...comments].flatMap(({ medias, doctor, person }) =>
+          (medias ?? []).map(({ id }) => [id, { doctor, person }] as const),
+        ),
+      );
+    },
+    enabled: !!topicId,
+  }).data;
 
 export const useCreateTopic = (draft: string) => {
   const isJustSent = useIsJustSent();

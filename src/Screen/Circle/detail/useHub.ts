@@ -10,7 +10,7 @@ import {
 
 /** The circle. It appears together with everything above its members, so that nothing moves. */
 export const useHub = (circleId: GivenId, isMember: boolean) =>
-  useWhole(useCircle(circleId, true), [
+  useWhole(useCircle(circleId), [
     useMembership(circleId),
     useCircleStatistic(circleId, { enabled: isMember }),
     useCircleSessions(circleId, { enabled: isMember }),

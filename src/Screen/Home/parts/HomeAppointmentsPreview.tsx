@@ -81,7 +81,7 @@ export const HomeAppointmentsPreview = ({ appointments = [], total, healthRecord
       {next.map((appointment) => (
         <AppointmentCard key={appointment.id} appointment={appointment} />
       ))}
-      {healthRecords.count ? (
+      {healthRecords.count || healthRecords.isCounting ? (
         <LightButton
           label={`Kết quả khám bệnh ( ${healthRecords.count} bệnh nhân )`}
           isBusy={healthRecords.isCounting}

@@ -27,11 +27,11 @@ const NoPatients = () => {
   );
 };
 
-const AllRead = () => {
+const AllTopics = () => {
   const { navigate } = useOwnScreen();
   const t = useText();
   return (
-    <Card onPress={() => navigate('ListTopic')} style={styles.allRead}>
+    <Card onPress={() => navigate('ListTopic')} style={styles.allTopics}>
       <Image source={Images.ENVELOPE} style={styles.envelope} />
       <Text numberOfLines={2} style={styles.text}>
         {t('WorkspaceScreen.seeAll')}
@@ -63,7 +63,7 @@ export const HomeTopicsPreview = memo(({ topics: unread = [], total, patientCoun
     const topicItem = { ...topic, ID: idOf(topic) };
     navigateVia('ListTopic', 'TopicDetails', { topicItem });
   };
-  const Empty = patientCount ? AllRead : NoPatients;
+  const Empty = patientCount ? AllTopics : NoPatients;
   return (
     <View style={styles.block}>
       <BlockTitle
@@ -97,6 +97,7 @@ export const HomeTopicsPreview = memo(({ topics: unread = [], total, patientCoun
           })}
         </Animated.View>
       )}
+      {isExpanded && unread.length > SHOWN ? <AllTopics /> : null}
     </View>
   );
 });
@@ -104,7 +105,7 @@ export const HomeTopicsPreview = memo(({ topics: unread = [], total, patientCoun
 const styles = StyleSheet.create({
   block: { gap: 8 },
   noPatients: { gap: 12 },
-  allRead: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 72 },
+  allTopics: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 72 },
   envelope: { height: 36, width: 36 },
   text: { ...textStyles.strong, flexShrink: 1 },
 });

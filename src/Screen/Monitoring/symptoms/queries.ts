@@ -4,7 +4,7 @@ import type { NewPersonSymptom, PersonSymptom } from '../../../api/records/monit
 import type { RequestFailure } from '../../../api/records/reply';
 import type { GivenId } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
-import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
+import { READ_OFTEN, READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useIsOwn } from '../../../session/useIsOwn';
 import { localTime, toServerDay } from '../../../utils/dates';
@@ -25,6 +25,7 @@ const keyOf = (planId: GivenId) => ['symptoms', String(planId)];
 
 export const useSymptomDiary = (planId: GivenId) =>
   usePages({
+    ...READ_OFTEN,
     queryKey: [...keyOf(planId), 'diary'],
     load: async () => entriesOf(await backEnd().getSymptomHistory(planId, { has_symptom: 1 })),
   });
@@ -37,7 +38,7 @@ const findSymptom = async (planId: GivenId, name: string) =>
 
 /** All symptoms of the plan, whether they are monitored or not. */
 export const useSymptoms = (planId: GivenId) =>
-  usePages({ queryKey: [...keyOf(planId), 'all'], load: () => allSymptoms(planId) });
+  usePages({ ...READ_OFTEN, queryKey: [...keyOf(planId), 'all'], load: () => allSymptoms(planId) });
 
 /** The monitored symptoms with the answers of a day, which the back end takes in several forms. */
 export const useDayAnswers = (planId: GivenId, day: Date, dayFormat: string) =>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
+import { REFRESH_SOON } from '../../../utils/queryClient';
 import { tell } from '../../../utils/tell';
 import VitalSignDetail from './VitalSignDetail';
 import VitalSigns from './VitalSigns';
@@ -83,7 +84,7 @@ it('flags by the thresholds that a colleague has changed meanwhile', async () =>
   expect(screen.queryByText(/Low/)).toBeNull();
   const stricter = { ...setting, min_threshold: 94 };
   getSettingMonitor.mockResolvedValue(envelope({ data: [stricter] }));
-  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  await act(() => jest.advanceTimersByTimeAsync(REFRESH_SOON));
   // In the chart and in the list
   expect(screen.getAllByText('92 % ↓ Low')).toHaveLength(2);
   screen.getByText('Min : 94 %');

@@ -26,8 +26,6 @@ export default function VitalSigns() {
   const readings = useRecentReadings(personId);
   const shown = {
     ...signs,
-    // Together: a time that came later would push the buttons below down.
-    data: readings.isLoading ? undefined : signs.data,
     // Without their times, last week's values stand there like today's.
     error: signs.error ?? readings.error,
     dataUpdatedAt: Math.min(signs.dataUpdatedAt, readings.dataUpdatedAt),
@@ -38,7 +36,7 @@ export default function VitalSigns() {
   const values = signs.data?.map(({ value }) => value).join();
   const known = useRef(values);
   const readTimes = useEffectEvent(() => void readings.refetch({ cancelRefetch: false }));
-  // Until the next reading, which may be minutes away, a new value would seem older than a week.
+  // Until the next reading, a new value would seem older than a week.
   useEffect(() => {
     if (known.current !== undefined && known.current !== values) readTimes();
     known.current = values;

@@ -1,8 +1,8 @@
 import { backEnd } from '../../../api/backEnd';
-import { allRows, pauseAfter, rowsOf, usePages } from '../../../api/pages';
+import { allRows, rowsOf, usePages } from '../../../api/pages';
 import type { GivenId } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { READ_OFTEN, useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { localTime } from '../../../utils/dates';
 import { useHospitalToday } from '../../../utils/useHospitalToday';
@@ -42,6 +42,7 @@ const usePlanSigns = <Signs>(
   enabled = true,
 ) =>
   useScreenQuery({
+    ...READ_OFTEN,
     queryKey: [SIGNS, String(plan.planId)],
     queryFn: () => settingsAndStats(plan),
     select,
@@ -88,6 +89,7 @@ export const useReadings = (sign: Measured, { Start, End }: Range, enabled?: boo
   const from = dayText(Start);
   const to = dayText(End);
   return usePages({
+    ...READ_OFTEN,
     queryKey: [HISTORY, String(sign.person_id), sign.code, from, to],
     load: () => readingsIn(sign, from, to),
     enabled,
@@ -98,11 +100,10 @@ export const useReadings = (sign: Measured, { Start, End }: Range, enabled?: boo
 export const useRecentReadings = (person_id: GivenId | undefined) => {
   const from = dayText(firstRange(useHospitalToday()).Start);
   return useScreenQuery({
+    ...READ_OFTEN,
     queryKey: [HISTORY, String(person_id), 'all', from],
     queryFn: () => readingsIn({ person_id: person_id ?? '' }, from, ''),
     enabled: !!person_id,
-    // A sensor may send thousands.
-    refetchInterval: ({ state }) => pauseAfter(state.data?.length),
   });
 };
 

@@ -2,7 +2,7 @@ import { backEnd } from '../../../api/backEnd';
 import { rowsOf } from '../../../api/pages';
 import type { Id } from '../../../api/records/values';
 import { unlessGone } from '../../../api/unlessGone';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { READ_OFTEN, useScreenQuery } from '../../../api/useScreenQuery';
 import { toServerDay } from '../../../utils/dates';
 import { hospitalNow } from '../../../utils/hospitalClock';
 import { useTimePassing } from '../../../utils/useTimePassing';
@@ -11,6 +11,7 @@ import { Keys } from '../wardKeys';
 
 const useBed = (id: Id) =>
   useScreenQuery({
+    ...READ_OFTEN,
     queryKey: [...Keys.bed, id],
     // The answer about a bed that was removed from the ward is empty.
     queryFn: async () => (await backEnd().getBedDetail(id).catch(unlessGone)) || null,
@@ -22,6 +23,7 @@ const useBedWeek = (bed_ids: Id) => {
   const { from, to } = weekOf(hospitalNow());
   const days = { from: toServerDay(from), to: toServerDay(to) };
   return useScreenQuery({
+    ...READ_OFTEN,
     queryKey: [...Keys.week, bed_ids, days],
     queryFn: async () => rowsOf(await backEnd().getReservationInBed({ ...days, bed_ids })),
   });

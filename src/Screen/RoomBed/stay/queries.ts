@@ -5,7 +5,7 @@ import type { Reservation, ReservationStatusBody } from '../../../api/records/be
 import type { Id } from '../../../api/records/values';
 import { thenReload } from '../../../api/reload';
 import { Refused } from '../../../api/request';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { READ_OFTEN, useScreenQuery } from '../../../api/useScreenQuery';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useIsOwn } from '../../../session/useIsOwn';
@@ -33,6 +33,7 @@ const loadStay = async (id: Id) => {
 
 export const useStay = (id: Id = 0) =>
   useScreenQuery({
+    ...READ_OFTEN,
     queryKey: [...Keys.stay, id],
     queryFn: () => loadStay(id),
     enabled: !!id,
@@ -43,6 +44,7 @@ const loadDiary = async (reservation_id: Id) =>
 
 export const useStayDiary = (id: Id) =>
   useScreenQuery({
+    ...READ_OFTEN,
     queryKey: [...Keys.diary, id],
     queryFn: () => loadDiary(id),
   });

@@ -7,6 +7,7 @@ import { SetWorkspaceAction, setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
+import { REFRESH_SOON } from '../../../utils/queryClient';
 import BedDetail from '../bed/BedDetail';
 import RoomBedScreen from './RoomBedScreen';
 
@@ -40,7 +41,7 @@ it('shows nobody on the ward only when the server says so', async () => {
 
 it('shows by itself whom a colleague has given a bed, and asks nothing without a network', async () => {
   jest.useFakeTimers();
-  const later = () => act(() => jest.advanceTimersByTimeAsync(30_000));
+  const later = () => act(() => jest.advanceTimersByTimeAsync(REFRESH_SOON));
   getReservationsList.mockResolvedValue(nothing);
   await openScreen(RoomBedScreen, requests);
   getReservationsList.mockResolvedValue(

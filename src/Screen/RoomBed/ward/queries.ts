@@ -1,7 +1,7 @@
 import { backEnd } from '../../../api/backEnd';
 import { rowsOf, usePages } from '../../../api/pages';
 import type { Id } from '../../../api/records/values';
-import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
+import { READ_OFTEN, READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
 import { toServerDay } from '../../../utils/dates';
@@ -49,6 +49,7 @@ export const useWard = (filter: WardFilter | undefined, keyword: string, isLeavi
   const { from, to } = rangeOf(span);
 
   const stays = usePages({
+    ...READ_OFTEN,
     queryKey: [
       ...Keys.stays,
       clinic,
@@ -79,6 +80,7 @@ export const useWard = (filter: WardFilter | undefined, keyword: string, isLeavi
   });
 
   const beds = usePages({
+    ...READ_OFTEN,
     queryKey: [...Keys.beds, clinic, toServerDay(to), ids],
     load: async (page_num) => {
       const answer = await backEnd().getListRoomBed({

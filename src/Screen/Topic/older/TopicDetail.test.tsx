@@ -282,7 +282,7 @@ it('doesn’t complain of a lost connection every three seconds', async () => {
   getTopicComments.mockRejectedValue({ message: NETWORK_ERROR });
   await wait(3100);
   const asked = getTopicComments.mock.calls.length;
-  await wait(20_000);
+  await wait(50_000);
   expect(getTopicComments).toHaveBeenCalledTimes(asked);
   await wait(10_000);
   expect(getTopicComments).toHaveBeenCalledTimes(asked + 1);

@@ -1,13 +1,13 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { fetchMore, type PlainPages } from '../../../../api/pages';
+import { fetchMore, type Pages } from '../../../../api/pages';
 import { PageEnd } from '../../../../Components/lists/PageEnd';
 import { RowList } from '../../../../Components/lists/RowList';
 import type { RoomEntry } from '../records';
 
 type Props = {
   entries: RoomEntry[];
-  pages: PlainPages<unknown>;
+  pages: Pages<unknown>;
   renderRow: (entry: RoomEntry, index: number, older?: RoomEntry) => ReactElement;
 };
 

@@ -105,21 +105,23 @@ it('shows what is known while the hospital takes its time', async () => {
   expect(screen.getAllByText('128 (L)')).toHaveLength(2);
 });
 
-it('shows a value that the laboratory corrects while the doctor reads it', async () => {
+it('asks the hospital again only as long as it owes a result', async () => {
   jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
   for (const sync of [requests.syncCoreIndicationListIds, requests.syncCoreIndication])
     sync.mockReset().mockResolvedValue(answer({}));
-  let rows = Data(sodium);
+  let rows = Data();
   requests.getListResultIndication.mockImplementation(async () => answer({ Data: rows }));
   const getListIndicationIds = async () => answer({ data: [{ id: 5, Data: rows }] });
   await openScreen(LaboratoryScreen, { ...requests, getListIndicationIds }, { id: 11 });
   await act(() => jest.advanceTimersByTimeAsync(5000));
-  await press('button', 'Điện giải đồ');
-  expect(screen.getAllByText('128 (L)')).toHaveLength(2);
-
-  rows = Data({ ...sodium, value: '118' });
+  expect(screen.queryByText('128 (L)')).toBeNull();
+  rows = Data(sodium);
   await act(() => jest.advanceTimersByTimeAsync(61_000));
-  expect(screen.getAllByText('118 (L)')).toHaveLength(2);
+  expect(screen.getByText('128 (L)')).toBeVisible();
+
+  requests.syncCoreIndicationListIds.mockClear();
+  await act(() => jest.advanceTimersByTimeAsync(10 * 60_000));
+  expect(requests.syncCoreIndicationListIds).not.toHaveBeenCalled();
 });
 
 it('lists the tests also while neither the hospital nor its laboratory answers', async () => {

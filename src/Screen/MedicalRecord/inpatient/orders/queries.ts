@@ -8,14 +8,9 @@ import type {
 } from '../../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../../api/records/values';
 import { reload } from '../../../../api/reload';
-import { useScreenQuery } from '../../../../api/useScreenQuery';
+import { READ_OFTEN, useScreenQuery } from '../../../../api/useScreenQuery';
 import { attempt } from '../../../../session/attempt';
-import {
-  HOSPITAL_REFRESH,
-  OF_HOSPITAL,
-  useHospitalQuery,
-  useIsLinked,
-} from '../../useHospitalQuery';
+import { OF_HOSPITAL, useHospitalQuery, useIsLinked } from '../../useHospitalQuery';
 import { newestDaysFirst, pageOfPlainList } from '../queries';
 import { idsOf, type OrderKind, orderKinds } from './records';
 
@@ -44,7 +39,7 @@ const useLateResults = (recordId: GivenId, pages: Pages<EmrIndication> | undefin
   const isLinked = useIsLinked();
   const late = (pages?.rows ?? []).filter(isLate);
   useScreenQuery({
-    refetchInterval: HOSPITAL_REFRESH,
+    ...READ_OFTEN,
     queryKey: ['medical_late_results', String(recordId), pages?.data?.pages.length],
     queryFn: () =>
       attempt('Late imaging results', async () => {
@@ -94,6 +89,7 @@ export const useDayValues = (recordId: GivenId, day: string, orderIds: Id[]) => 
       const results = rowsOf(await backEnd().getListIndicationIds({ ids: orderIds.join(',') }));
       return new Map(results.map((result) => [Number(result.id), valuesOf(result)]));
     },
+    isMissing: (values) => orderIds.some((id) => !values.get(id)?.length),
   });
 };
 
@@ -112,6 +108,7 @@ export const useMedicalOrder = (id: Id) => {
       void reload(documentsKey(id));
     },
     read: () => backEnd().putReadIndication(id),
+    isMissing: ({ result }) => !result,
   });
 };
 

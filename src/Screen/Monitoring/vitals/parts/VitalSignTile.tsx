@@ -20,6 +20,9 @@ import {
 
 const NONE = '--';
 
+/** The times come after the values, and mustn't push down what stands below. */
+const KEEPS_ITS_LINE = ' ';
+
 type Props = {
   item: VitalSign;
   /** Of all signs in the days that `firstRange` names */
@@ -38,6 +41,12 @@ export const VitalSignTile = ({ item, readings, onOpen, onAdd }: Props) => {
   const alarm = alarmOf(value, stat);
   const latest = latestReading(item, readings);
   const firstDay = localTime(firstRange(useHospitalToday()).Start).format(DAY);
+  const timeText = () => {
+    if (latest === undefined) return '';
+    return latest
+      ? measuredAtText(latest.created_at)
+      : t('CareplanParticipatingDetail.VitalSign.before', { day: firstDay });
+  };
   return (
     <View style={styles.tile}>
       <Card onPress={onOpen}>
@@ -50,13 +59,7 @@ export const VitalSignTile = ({ item, readings, onOpen, onAdd }: Props) => {
           {unit || NONE}
           {alarm ? ` · ${t(alarm.tx)}` : null}
         </Text>
-        {latest === undefined ? null : (
-          <Text style={textStyles.quiet}>
-            {latest
-              ? measuredAtText(latest.created_at)
-              : t('CareplanParticipatingDetail.VitalSign.before', { day: firstDay })}
-          </Text>
-        )}
+        <Text style={textStyles.quiet}>{timeText() || KEEPS_ITS_LINE}</Text>
         {latest?.created_by ? <Text style={textStyles.quiet}>{latest.created_by.name}</Text> : null}
       </Card>
       <IconButton
