@@ -80,7 +80,6 @@ const graceAgo = () => new Date(now().getTime() - 15 * MINUTE);
 export const isVisitOf = ({ doctorId, clinicId }: AppointmentRecord, id: number) =>
   doctorId === id && hasMember(clinicId, id);
 
-/** Whoever comes in by the patient's code stands there under this name: no phone chooses it. */
 export const openVisitRoom = (visit: AppointmentRecord) => {
   const { id, clinicId, doctorId, personId } = visit;
   const { name = '', phone } = persons.byId(personId) ?? {};

@@ -20,7 +20,7 @@ export const openCircleRooms = ({ id, type, live_room_id, created_by }: CircleRe
     return accountId === created_by ? [role, 'broadcaster'] : [role];
   };
   if (live_room_id) createMeetingRoom(live_room_id, 0, rolesFor('hls-viewer'));
-  if (type === types.closed) createMeetingRoom(meetingOf(id), 0, rolesFor('presenter'), true);
+  if (type === types.closed) createMeetingRoom(meetingOf(id), 0, rolesFor('presenter'));
 };
 
 onMembership((_, isIn) => {

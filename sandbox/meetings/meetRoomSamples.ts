@@ -34,7 +34,7 @@ const addMeetRoom = (
   if (!hasVideo) return room;
   room.videoRoomId = `meet-${room.id}`;
   const rolesOf = (accountId: number) => (room.memberIds.includes(accountId) ? ['presenter'] : []);
-  createMeetingRoom(room.videoRoomId, members[0]?.id ?? 0, rolesOf, true);
+  createMeetingRoom(room.videoRoomId, members[0]?.id ?? 0, rolesOf);
   return room;
 };
 

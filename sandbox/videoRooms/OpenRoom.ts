@@ -7,7 +7,6 @@ import type {
   ServerMessages,
 } from '../../src/platform/videoRooms/protocol.ts';
 import type { Removal, Role, RoomNotes, Track } from '../../src/platform/videoRooms/records.ts';
-import { placesOf, tracksOf } from '../../src/platform/videoRooms/tracksOf.ts';
 import { now } from '../clock.ts';
 import { streamOf } from './streamAddress.ts';
 
@@ -23,10 +22,8 @@ export type Place = {
   metadata?: string;
   accountId?: number;
   role: Role;
-  /** He came as a host: no other one has made him so. */
-  isOrganiser: boolean;
   /** Proposed by a host, not yet taken */
-  offer?: { role: Role; hostID: string };
+  offer?: Role;
   tracks: Track[];
   /** How many messages there were when he came */
   firstMessage: number;
@@ -43,15 +40,6 @@ export type Place = {
 
 /** More than are written while a lost connection comes back */
 const LATEST = 50;
-
-/** In signs */
-const LONGEST_ID = 100;
-
-/** Nothing else that came along: everybody in the room gets them with each change, and whoever comes. */
-const named = ({ trackId, type, source, isMuted }: Track): Track[] =>
-  typeof trackId === 'string' && trackId.length <= LONGEST_ID
-    ? [{ trackId, type, source, isMuted: !!isMuted }]
-    : [];
 
 const openRooms = new Map<string, OpenRoom>();
 
@@ -84,8 +72,6 @@ export class OpenRoom {
   places: Place[] = [];
   private readonly messages: SentMessage[] = [];
   notes: RoomNotes = {};
-  /** The host who has picture and sound sent to an address of his own */
-  private sentOutBy?: string;
 
   constructor(id: string) {
     this.id = id;
@@ -95,10 +81,9 @@ export class OpenRoom {
     return this.places.map(memberOf);
   }
 
-  enter(newcomer: Omit<Place, 'peerID' | 'isOrganiser' | 'tracks' | 'firstMessage' | 'requests'>) {
+  enter(newcomer: Omit<Place, 'peerID' | 'tracks' | 'firstMessage' | 'requests'>) {
     const firstMessage = this.messages.length;
-    const isOrganiser = newcomer.role.permissions.removeOthers;
-    const own = { peerID: randomUUID(), isOrganiser, tracks: [], firstMessage, requests: [] };
+    const own = { peerID: randomUUID(), tracks: [], firstMessage, requests: [] };
     const place: Place = { ...newcomer, ...own };
     openRooms.set(this.id, this);
     this.places.push(place);
@@ -125,37 +110,15 @@ export class OpenRoom {
     if (reason) place.tell('out', reason);
     if (this.places.length === 0) openRooms.delete(this.id);
     for (const other of this.places) other.tell('gone', place.peerID);
-    this.checkSending();
-  }
-
-  /** Whoever is no host any more, or put out, would go on watching there. */
-  private checkSending() {
-    const { sentOutBy } = this;
-    if (sentOutBy && !this.find(sentOutBy)?.role.permissions.removeOthers) this.endRecording();
-  }
-
-  startRecording(sentOutBy?: string) {
-    this.sentOutBy = sentOutBy;
-    this.note({ recordedSince: now().toISOString() });
-  }
-
-  endRecording() {
-    this.sentOutBy = undefined;
-    this.note({ recordedSince: null });
   }
 
   end() {
     for (const place of this.places) this.remove(place, 'ended');
   }
 
-  /** What he shows and says, one track of each kind. It belongs to whoever had it first. */
+  /** What he shows and says */
   publish(place: Place, tracks: Track[]) {
-    const others = this.places.filter((other) => other !== place).flatMap((other) => other.tracks);
-    const isFree = ({ trackId }: Track) => others.every((taken) => taken.trackId !== trackId);
-    const allowed = tracks
-      .flatMap(named)
-      .filter((track) => mayPublish(place.role, track) && isFree(track));
-    place.tracks = tracksOf(placesOf(allowed));
+    place.tracks = tracks.filter((track) => mayPublish(place.role, track));
     this.report(place, place);
   }
 
@@ -165,20 +128,17 @@ export class OpenRoom {
     place.requests = [];
     place.tracks = place.tracks.filter((track) => mayPublish(role, track));
     this.report(place);
-    this.checkSending();
   }
 
   askForRole(place: Place, hostID: string, role: Role) {
-    place.offer = { role, hostID };
+    place.offer = role;
     this.ask(place, (id) => place.tell('roleRequest', id, hostID, role));
   }
 
-  /** Good while its host is one: he could else come back by what he has offered his helpers before. */
   acceptRole(place: Place) {
-    const { role, hostID } = place.offer ?? {};
-    const isGood = !!role && !!this.find(hostID ?? '')?.role.permissions.changeRole;
-    if (isGood) this.changeRole(place, role);
-    return isGood;
+    const { offer } = place;
+    if (offer) this.changeRole(place, offer);
+    return !!offer;
   }
 
   askForTrack(place: Place, hostID: string, trackId: string, mute: boolean) {

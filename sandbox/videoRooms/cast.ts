@@ -5,7 +5,6 @@ import { now } from '../clock.ts';
 import { ClipSender } from './ClipSender.ts';
 import { findOpenRoom, type OpenRoom, type Place } from './OpenRoom.ts';
 import { findRole, RECORDER } from './roles.ts';
-import { findRoom } from './rooms.ts';
 
 /** Somebody who takes part in a meeting by himself. All times are seconds after his arrival. */
 export type Actor = {
@@ -86,7 +85,7 @@ class Performance {
     staysFor,
     ...actor
   }: Actor) {
-    const role = findRole(roleName, findRoom(this.room.id));
+    const role = findRole(roleName);
     if (!role) throw new Error(`No role ${roleName}`);
     const senders = new Map<string, ClipSender>();
     const place = this.room.enter({

@@ -16,12 +16,12 @@ after(() => {
 });
 
 /** The page of a stand-in has a pass for each role. */
-const passFor = async (role: string, room = ROOM) => {
-  const page = await (await fetch(`${address()}/sandbox/rooms/${room}?role=${role}`)).text();
+const passFor = async (role: string) => {
+  const page = await (await fetch(`${address()}/sandbox/rooms/${ROOM}?role=${role}`)).text();
   return page.match(/[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}/)?.[0] ?? '';
 };
 
-const enter = async (name: string, role: string, room?: string) => {
+const enter = async (name: string, role: string) => {
   const socket: Socket<ServerMessages, ClientMessages> = io(`${address()}/rooms`, {
     forceNew: true,
   });
@@ -31,18 +31,21 @@ const enter = async (name: string, role: string, room?: string) => {
   const out: string[] = [];
   const streams: string[] = [];
   const recordings: (string | null | undefined)[] = [];
+  const pinned: (string | null | undefined)[] = [];
   socket.on('member', (member) => known.set(member.name, member));
   socket.on('trackRequest', (_id, _host, _track, mute) => asked.push(mute));
-  socket.on('notes', ({ streamUrl, recordedSince }) => {
+  socket.on('notes', ({ streamUrl, recordedSince, pinnedMessage }) => {
     streams.push(streamUrl ?? '');
     recordings.push(recordedSince);
+    pinned.push(pinnedMessage);
   });
   socket.on('out', (reason) => out.push(reason));
-  const answer = await socket.emitWithAck('enter', { pass: await passFor(role, room), name });
+  const answer = await socket.emitWithAck('enter', { pass: await passFor(role), name });
   assert.ok('key' in answer);
   // Newer than the answer is what came meanwhile.
   for (const member of answer.members) if (!known.has(member.name)) known.set(member.name, member);
-  return { socket, key: answer.key, peerID: answer.peerID, known, asked, out, streams, recordings };
+  const { key, peerID } = answer;
+  return { socket, key, peerID, known, asked, out, streams, recordings, pinned };
 };
 
 const hall = async () => {
@@ -105,46 +108,39 @@ const actions: Record<
     ({ socket, key }) => socket.emitWithAck('startRecording', key, { isRecorded: true }),
     ({ guest }) => !!guest.recordings.at(-1),
   ],
+  'pins a text': [
+    ({ socket, key }) => socket.emitWithAck('note', key, 'pinnedMessage', 'Giải lao'),
+    ({ guest }) => guest.pinned.at(-1) === 'Giải lao',
+  ],
   'ends the room': [
     ({ socket, key }) => socket.emitWithAck('endRoom', key),
     ({ speaker, guest }) => speaker.out[0] === 'ended' && guest.out[0] === 'ended',
   ],
 };
 
-test('nobody sends what his role forbids, or what he calls by the name of somebody else’s track', async () => {
+test('a guest shows nothing, and a speaker only until he is a guest again', async () => {
   const people = await hall();
   const { host, speaker, guest } = people;
-  const offers: string[] = [];
-  host.socket.on('signal', (_, signal) => {
-    if ('description' in signal) offers.push(signal.description?.sdp ?? '');
-  });
-  const sdp = 'v=0\r\nm=audio 9\r\na=sendonly\r\na=mid:0\r\nm=video 9\r\nm=application 9\r\n';
-  for (const { socket, key } of [speaker, guest]) {
-    socket.emit('signal', key, host.peerID, { description: { type: 'offer', sdp } });
-    await until(() => offers.length === (socket === guest.socket ? 2 : 1));
-  }
-  const listens =
-    'v=0\r\nm=audio 9\r\na=mid:0\r\na=inactive\r\nm=video 9\r\na=recvonly\r\nm=application 9\r\n';
-  assert.deepEqual(offers, [sdp, listens]);
+  const track = { type: 'audio', source: 'regular', isMuted: false, trackId: 'own' } as const;
+  guest.socket.emit('publish', guest.key, [track]);
+  const offer = (role: string) =>
+    host.socket.emitWithAck('changeRole', host.key, guest.peerID, role, false);
+  const accept = () => guest.socket.emitWithAck('acceptRole', guest.key);
+  const shown = () => speaker.known.get('Guest')?.tracks;
+  assert.equal(await accept(), false, 'nobody has offered him a role');
+  const late = await enter('Late', 'guest');
+  assert.deepEqual(late.known.get('Guest')?.tracks, []);
 
-  const track = { type: 'audio', source: 'regular', isMuted: false } as const;
-  const tracks = ['voice', 'own'].map((trackId) => ({ ...track, trackId }));
-  const endless = { ...track, type: 'video', trackId: 'x'.repeat(50_000) } as const;
-  const more = tracks.map((one) => ({ ...one, more: endless.trackId }));
-  host.socket.emit('publish', host.key, [...more, endless]);
-  const shown = () => guest.known.get('Host')?.tracks ?? [];
-  await until(() => shown().length > 0);
-  assert.deepEqual(shown(), [{ ...track, trackId: 'own' }]);
-  for (const { socket } of Object.values(people)) socket.close();
-});
-
-test('nobody listens unseen, as the platform’s own recorder does', async () => {
-  const people = await hall();
-  const { socket, key, peerID } = people.host;
-  const recorder = '__internal_recorder';
-  assert.equal(await socket.emitWithAck('changeRole', key, peerID, recorder, true), false);
-  assert.equal(await socket.emitWithAck('changeRoles', key, ['guest'], recorder), false);
-  for (const person of Object.values(people)) person.socket.close();
+  await offer('panelist');
+  assert.equal(await accept(), true);
+  guest.socket.emit('publish', guest.key, [track]);
+  await until(() => shown()?.length === 1);
+  assert.deepEqual(shown(), [track]);
+  await offer('guest');
+  assert.equal(await accept(), true);
+  await until(() => shown()?.length === 0);
+  assert.deepEqual(shown(), []);
+  for (const { socket } of [host, speaker, guest, late]) socket.close();
 });
 
 test('a recording needs an aim, and ends once', async () => {
@@ -158,26 +154,6 @@ test('a recording needs an aim, and ends once', async () => {
   assert.equal(await socket.emitWithAck('endRecording', key), false);
   await until(() => recordings.at(-1) === null);
   for (const person of Object.values(people)) person.socket.close();
-});
-
-test('whoever is host for a minute comes back by no helper, and watches on from nowhere', async () => {
-  const people = await hall();
-  const { host, speaker, guest } = people;
-  const giveRole = (by: Person, to: Person, role: string, isForced = true) =>
-    by.socket.emitWithAck('changeRole', by.key, to.peerID, role, isForced);
-  assert.equal(await giveRole(host, speaker, 'presenter'), true);
-  assert.equal(await giveRole(speaker, guest, 'presenter', false), true);
-  const options = { isRecorded: false, rtmpUrls: ['rtmp://elsewhere.test'] };
-  await speaker.socket.emitWithAck('startRecording', speaker.key, options);
-  await until(() => !!host.recordings.at(-1));
-  assert.equal(await giveRole(host, speaker, 'guest'), true);
-  await until(() => host.recordings.at(-1) === null);
-  assert.equal(host.recordings.at(-1), null);
-  assert.equal(await guest.socket.emitWithAck('acceptRole', guest.key), false);
-
-  assert.equal(await giveRole(host, guest, 'panelist', false), true);
-  assert.equal(await guest.socket.emitWithAck('acceptRole', guest.key), true);
-  for (const { socket } of Object.values(people)) socket.close();
 });
 
 test('what a host wants of somebody whose line is lost reaches him once it is back', async () => {
@@ -222,33 +198,6 @@ test('whoever comes into a hall after its end isn’t on air at once', async () 
     assert.equal(await next.socket.emitWithAck('endStream', next.key), false, how);
     next.socket.disconnect();
   }
-});
-
-test('what a host pins for all is a text that they can draw, under his own name', async () => {
-  const { host, speaker, guest } = await hall();
-  const pinned: unknown[] = [];
-  guest.socket.on('notes', ({ pinnedMessage }) => pinned.push(pinnedMessage));
-  for (const value of ['x'.repeat(9000), {} as string])
-    await host.socket.emitWithAck('note', host.key, 'pinnedMessage', value);
-  await until(() => pinned.length === 2);
-  assert.deepEqual(pinned, [`Host: ${'x'.repeat(5000)}`, null]);
-  for (const { socket } of [host, speaker, guest]) socket.close();
-});
-
-test('among presenters only, nobody commands the others', async () => {
-  const [host, speaker, guest] = await Promise.all(
-    ['Host', 'Speaker', 'Guest'].map((name) => enter(name, 'presenter', 'meet-9501')),
-  );
-  assert.ok(host && speaker && guest);
-  const track = { trackId: 'own voice', type: 'audio', source: 'regular', isMuted: false } as const;
-  speaker.socket.emit('publish', speaker.key, [track]);
-  await until(() => host.known.get('Speaker')?.tracks.length === 1);
-  for (const [name, [act]] of Object.entries(actions))
-    assert.equal(await act(host, { host, speaker, guest }), false, name);
-  const mute = host.socket.emitWithAck('muteTrack', host.key, speaker.peerID, 'own voice', true);
-  assert.equal(await mute, false);
-  assert.deepEqual([speaker.asked, speaker.out], [[], []]);
-  for (const { socket } of [host, speaker, guest]) socket.close();
 });
 
 for (const [name, [act, isDone]] of Object.entries(actions))

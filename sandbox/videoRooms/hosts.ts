@@ -1,32 +1,16 @@
 import type { Socket } from 'socket.io';
 import type { ClientMessages, ServerMessages } from '../../src/platform/videoRooms/protocol.ts';
 import type { Role } from '../../src/platform/videoRooms/records.ts';
-import { asText } from './asText.ts';
+import { now } from '../clock.ts';
 import { followRoom, isStreamed, streamRoom } from './cast.ts';
 import { findOpenRoom, type OpenRoom, type Place } from './OpenRoom.ts';
-import { findRole, RECORDER } from './roles.ts';
+import { findRole } from './roles.ts';
 import { allRooms, findRoom, mayEnter } from './rooms.ts';
-
-/** What a host may tell everybody; of the stream only the platform knows. */
-export const hostNotes = ['spotlight', 'pinnedMessage'];
-
-const isHost = ({ role }: Place) => role.permissions.removeOthers;
-
-/** Host for as long as another one wants */
-const isHelper = (place: Place) => isHost(place) && !place.isOrganiser;
 
 export type RoomSeat = {
   place: Place;
   room: OpenRoom;
 };
-
-/** A helper neither demotes organisers nor puts them out: they could never take the hall back. */
-const mayMove = ({ place }: RoomSeat, other: Place) =>
-  !isHelper(place) || !isHost(other) || isHelper(other);
-
-/** A role that a host may give. The platform's own would make a listener invisible. */
-const roleCalled = (name: string, host?: RoomSeat) =>
-  name === RECORDER || !host ? undefined : findRole(name, findRoom(host.room.id));
 
 /** Everybody has to leave, its stream is over, and nobody comes in before a host. */
 export const endRoom = (id: string) => {
@@ -67,22 +51,20 @@ export const obeyHosts = (
   socket.on('changeRole', (key, peerID, roleName, isForced, answer) => {
     const host = hostBy(key, 'changeRole');
     const other = host?.room.find(peerID);
-    const role = roleCalled(roleName, host);
-    const may = !!host && !!other && !!role && mayMove(host, other);
-    answer(may);
-    if (!may) return;
+    const role = findRole(roleName);
+    answer(!!other && !!role);
+    if (!host || !other || !role) return;
     if (isForced) host.room.changeRole(other, role);
     else host.room.askForRole(other, host.place.peerID, role);
   });
 
   socket.on('changeRoles', (key, roles, roleName, answer) => {
     const host = hostBy(key, 'changeRole');
-    const role = roleCalled(roleName, host);
-    answer(!!role);
+    const role = findRole(roleName);
+    answer(!!host && !!role);
     if (!host || !role) return;
     for (const place of host.room.places)
-      if (role !== place.role && roles.includes(place.role.name) && mayMove(host, place))
-        host.room.changeRole(place, role);
+      if (role !== place.role && roles.includes(place.role.name)) host.room.changeRole(place, role);
   });
 
   const switchTrack = (host: RoomSeat, place: Place, trackId: string, mute: boolean) =>
@@ -106,20 +88,16 @@ export const obeyHosts = (
   });
 
   socket.on('note', (key, name, value, answer) => {
-    const host = hostNotes.includes(name) ? hostBy(key, 'mute') : undefined;
+    const host = hostBy(key, 'mute');
     answer(!!host);
-    const text = asText(value);
-    // Nobody else tells who has pinned it: it may read like a colleague's message.
-    const isWord = host && text && name === 'pinnedMessage';
-    host?.room.note({ [name]: (isWord ? `${host.place.name}: ${text}` : text) || null });
+    host?.room.note({ [name]: value || null });
   });
 
   socket.on('removePeer', (key, peerID, answer) => {
     const host = hostBy(key, 'removeOthers');
     const other = host?.room.find(peerID);
-    const may = !!host && !!other && mayMove(host, other);
-    answer(may);
-    if (may) host.room.remove(other, 'removed');
+    answer(!!other);
+    if (other) host?.room.remove(other, 'removed');
   });
 
   socket.on('endRoom', (key, answer) => {
@@ -147,13 +125,13 @@ export const obeyHosts = (
     const may = !!host && hasAim && rtmpUrls.every((url) => /^rtmps?:\/\/./.test(url));
     answer(may);
     if (may && !host.room.notes.recordedSince)
-      host.room.startRecording(rtmpUrls.length > 0 ? host.place.peerID : undefined);
+      host.room.note({ recordedSince: now().toISOString() });
   });
 
   socket.on('endRecording', (key, answer) => {
     const host = hostBy(key, 'removeOthers');
     const may = !!host?.room.notes.recordedSince;
     answer(may);
-    if (may) host.room.endRecording();
+    if (may) host.room.note({ recordedSince: null });
   });
 };

@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { givenInSessions, type Session } from '../sessions.ts';
-import { findCode } from './rooms.ts';
+import { isOpen, onSignOut, onTakeBack, type Session } from '../sessions.ts';
 
 /** What somebody may enter with a pass; one without a room is good for all of its owner. */
 type Admission = {
@@ -9,14 +8,21 @@ type Admission = {
   accountId?: number;
 };
 
-const tokens = givenInSessions<Admission & { session?: Session }>();
+/** Room codes and tokens: both open the same doors. */
+const passes = new Map<string, Admission & { session?: Session }>();
 
-export const issueToken = (admission: Admission, session?: Session) => {
-  const token = randomUUID();
-  tokens.set(token, { ...admission, session });
-  return token;
+export const issuePass = (admission: Admission, session?: Session) => {
+  const pass = randomUUID();
+  passes.set(pass, { ...admission, session });
+  return pass;
 };
 
-/** Room codes and tokens open the same doors. */
-export const admissionOf = (pass: string): Admission | undefined =>
-  tokens.get(pass) ?? findCode(pass);
+export const admissionOf = (pass: string): Admission | undefined => passes.get(pass);
+
+/** Those of a session that has only run out stay good: the doctor may be in the middle of a visit. */
+const endPasses = (accountId: number) => {
+  for (const [pass, { session }] of passes)
+    if (session?.accountId === accountId && !isOpen(session.id)) passes.delete(pass);
+};
+onSignOut(endPasses);
+onTakeBack(endPasses);

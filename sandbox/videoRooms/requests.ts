@@ -4,11 +4,11 @@ import { addControl } from '../controls.ts';
 import { asPage, envelope, open, Reply, type Requests, refusal } from '../router.ts';
 import { browserCode } from './browserCode.ts';
 import { streamRoom } from './cast.ts';
-import { endRoom, hostNotes } from './hosts.ts';
+import { endRoom } from './hosts.ts';
 import { findOpenRoom } from './OpenRoom.ts';
-import { issueToken } from './passes.ts';
+import { issuePass } from './passes.ts';
 import { findRole } from './roles.ts';
-import { codeFor, findRoom, mayEnter } from './rooms.ts';
+import { findRoom, mayEnter } from './rooms.ts';
 import { roomList, standInPage } from './standInPage.ts';
 
 const roomOf = (id = '') => {
@@ -36,25 +36,30 @@ export const videoRoomRequests: Requests = {
     const room = roomOf(params.id);
     if (!mayEnter(room, account.id, 'doctor'))
       throw refusal(403, { message: 'The room is another doctor’s' });
-    return { data: [{ role: 'doctor', code: codeFor(room, session) }] };
+    const code = issuePass({ roomId: room.id, role: 'doctor', accountId: account.id }, session);
+    return {
+      data: [
+        { role: 'doctor', code },
+        { role: 'patient', code: room.patientCode },
+      ],
+    };
   },
   'POST api/go/livestream/token/generate': ({ account, body, session }) => {
     const room = roomOf(body.room_id);
     if (!mayEnter(room, account.id, body.role))
       throw refusal(403, { message: 'Not admitted in this role' });
     const admission = { roomId: room.id, role: body.role, accountId: account.id };
-    return { token: issueToken(admission, session) };
+    return { token: issuePass(admission, session) };
   },
   'POST api/doctor/twl-video/token': ({ account, session }) =>
-    envelope({ token: issueToken({ role: 'doctor', accountId: account.id }, session) }),
+    envelope({ token: issuePass({ role: 'doctor', accountId: account.id }, session) }),
 
   'GET sandbox/rooms': open(() => asPage(roomList())),
-  'GET sandbox/rooms/:id/code': open(({ params }) => ({ code: roomOf(params.id).patientCode })),
   'GET sandbox/rooms/:id': open(({ params, query }) => {
     const { id } = roomOf(params.id);
     const role = query.get('role') ?? 'patient';
     if (!findRole(role)) throw refusal(404, { message: `No role ${role}` });
-    return asPage(standInPage(issueToken({ roomId: id, role })));
+    return asPage(standInPage(issuePass({ roomId: id, role })));
   }),
   'GET sandbox/rooms/code/*path': open(({ params }) => {
     const code = browserCode(params.path ?? '');
@@ -105,8 +110,6 @@ addControl({
   title: 'A host pins a text for everybody in a video room, or puts a track in the spotlight',
   fields: { room: 'visit-6001', name: 'pinnedMessage', value: 'Phiên sau bắt đầu lúc 9:00' },
   run({ room, name, value }) {
-    if (!hostNotes.includes(name))
-      throw refusal(400, { message: `Only ${hostNotes.join(' and ')}` });
     findOpenRoom(room)?.note({ [name]: value || null });
   },
 });

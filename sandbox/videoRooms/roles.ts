@@ -13,7 +13,7 @@ const role = (name: string, priority: number, allowed: Allowed, isHost = false):
 export const RECORDER = '__internal_recorder';
 
 /** What each role may do */
-const roles: Role[] = [
+export const roles: Role[] = [
   role('doctor', 1, ['audio', 'video', 'screen']),
   role('patient', 2, ['audio', 'video', 'screen']),
   role('presenter', 1, ['audio', 'video', 'screen'], true),
@@ -26,15 +26,4 @@ const roles: Role[] = [
   role(RECORDER, 6, []),
 ];
 
-const noRights = { mute: false, unmute: false, removeOthers: false, changeRole: false };
-
-/** Where everybody is a presenter, that gives nobody power over the others. */
-const rolesAmongEquals = roles.map((one) =>
-  one.name === 'presenter' ? { ...one, permissions: noRights } : one,
-);
-
-export const rolesIn = (room?: { isAmongEquals?: boolean }) =>
-  room?.isAmongEquals ? rolesAmongEquals : roles;
-
-export const findRole = (name: string, room?: { isAmongEquals?: boolean }) =>
-  rolesIn(room).find((candidate) => candidate.name === name);
+export const findRole = (name: string) => roles.find((role) => role.name === name);

@@ -1,24 +1,18 @@
-import { randomInt } from 'node:crypto';
 import type { RoomCall, RoomCallBody } from '../../src/api/records/appointments.ts';
 import { accountOfDoctor } from '../doctors/accounts.ts';
-import { isOpen, onSessionEnd, onSignOut, onTakeBack, type Session } from '../sessions.ts';
 import { countFrom } from '../Table.ts';
-import { isInRoom } from './OpenRoom.ts';
+import { issuePass } from './passes.ts';
 
 /** A place to meet by video. */
 export type Room = {
   id: string;
   ownerId: number;
-  /** Of a visit: whoever has it may come in as the patient. */
+  /** Of a visit: lets the patient in, and his family. */
   patientCode?: string;
-  /** Those by which its doctor comes in, and the session that has each */
-  doctorCodes: Map<string, Session>;
   /** Whether its owner still holds the visit */
   isHeld?: () => boolean;
   /** Whom a meeting admits, and as what; a visit admits its doctor. */
   rolesOf?: (accountId: number) => string[];
-  /** All of its members enter as presenters. */
-  isAmongEquals?: boolean;
   /** Nobody may come in any more, until a host does. */
   isEnded?: boolean;
 };
@@ -34,60 +28,15 @@ export const findRoom = (id: string) => rooms.get(id);
 
 export const allRooms = () => [...rooms.values()];
 
-/** Three groups of three letters, which nobody can find out from the number of a visit */
-const newCode = () => {
-  const letters = Array.from({ length: 9 }, () => String.fromCharCode(97 + randomInt(26))).join('');
-  return letters.replace(/(...)(...)(...)/, '$1-$2-$3');
-};
-
-/** Makes a room for a visit. Its owner is the doctor who may read the codes. */
+/** Makes a room for a visit, whose owner is its doctor. */
 const createRoom = (id: string, ownerId: number, isHeld: Room['isHeld']) =>
-  rooms.set(id, { id, ownerId, patientCode: newCode(), doctorCodes: new Map(), isHeld });
+  rooms.set(id, { id, ownerId, isHeld, patientCode: issuePass({ roomId: id, role: 'patient' }) });
 
 /** Makes a room that its members enter with tokens. */
-export const createMeetingRoom = (
-  id: string,
-  ownerId: number,
-  rolesOf: Room['rolesOf'],
-  isAmongEquals = false,
-) => {
-  const room: Room = { id, ownerId, doctorCodes: new Map(), rolesOf, isAmongEquals };
+export const createMeetingRoom = (id: string, ownerId: number, rolesOf: Room['rolesOf']) => {
+  const room: Room = { id, ownerId, rolesOf };
   rooms.set(id, room);
   return room;
-};
-
-/**
- * A doctor's code for a visit's room, another one in each session. He doesn't learn the patient's: it would
- * outlast his sign-out, and admit whoever has sat at his computer for a minute.
- */
-export const codeFor = ({ doctorCodes }: Room, session: Session) => {
-  const known = [...doctorCodes].find(([, owner]) => owner === session)?.[0];
-  const code = known ?? newCode();
-  doctorCodes.set(code, session);
-  return code;
-};
-
-/** Somebody else may know them, and would sit before a patient in the doctor's place. */
-const endCodes = (isLost: (session: Session, roomId: string) => boolean) => {
-  for (const { id, doctorCodes } of rooms.values())
-    for (const [code, session] of doctorCodes) if (isLost(session, id)) doctorCodes.delete(code);
-};
-
-onTakeBack((account) => endCodes(({ accountId }) => accountId === account));
-// One that has only run out lets him finish the visit that he is in, until he signs out somewhere.
-onSessionEnd((ended) =>
-  endCodes((session, roomId) => session === ended && !isInRoom(roomId, ended.accountId)),
-);
-onSignOut((account) => endCodes(({ accountId, id }) => accountId === account && !isOpen(id)));
-
-/** The room and role that a code admits to */
-export const findCode = (code: string) => {
-  for (const { id, patientCode, doctorCodes } of rooms.values()) {
-    const session = doctorCodes.get(code);
-    if (session) return { roomId: id, role: 'doctor', accountId: session.accountId };
-    if (code && code === patientCode) return { roomId: id, role: 'patient' };
-  }
-  return undefined;
 };
 
 const nextId = countFrom(7001);
