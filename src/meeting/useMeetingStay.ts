@@ -22,7 +22,6 @@ export const useMeetingStay = ({ askForToken, roomName, guard }: Options) => {
     findPass: async () => (await askForToken(userID)).token,
     guard,
     roomName,
-    isAmongEquals: true,
     name,
     metadata: JSON.stringify({ userID, avatar: user.avatar ?? '', isHandRaised: false }),
     isAudioEnabled: !!info.isAudioEnabled,

@@ -1,8 +1,5 @@
 import { taskQueue } from '../../utils/taskQueue';
-import { isEndless } from './isEndless';
-import { knownWays } from './knownWays';
 import { RTCPeerConnection } from './webrtc';
-import { withUsualExtras } from './withUsualExtras';
 
 /** The signals between the two ends, sent over any connection that keeps their order */
 export type PeerSignal = {
@@ -32,11 +29,12 @@ type Options = {
 };
 
 /**
- * In characters: servers pass on no more in a minute, and end the line of whoever sends more at once.
- * The other end could ask for far more, by a few bytes.
+ * In characters, of an offer or answer: servers end the line of whoever sends more at once, and a browser
+ * would read an endless one for minutes.
  */
-const MOST_A_MINUTE = 2_000_000;
-const MOST_AT_ONCE = 190_000;
+const LONGEST = 180_000;
+
+const isTooLong = ({ description }: PeerSignal) => (description?.sdp?.length ?? 0) > LONGEST;
 
 /** Places in an offer, each some thousand characters long */
 const MOST_EMPTY = 3;
@@ -61,14 +59,11 @@ const waysBy = (iceServers: RTCIceServer[] = []): RTCConfiguration => ({
 /** A WebRTC connection that negotiates by itself whenever tracks are added or removed. */
 export class PeerLink {
   readonly connection: RTCPeerConnection;
-  private readonly ways = knownWays();
   private isClosed = false;
   /** Between a turn that was asked for or given and its offer */
   private isTurnOpen = false;
   private readonly sent: PeerSignal[] = [];
   private heard = 0;
-  /** How much has been sent since when */
-  private minute = { start: 0, length: 0 };
   private search?: ReturnType<typeof setTimeout>;
   private readonly inTurn = taskQueue();
   private readonly options: Options;
@@ -114,7 +109,7 @@ export class PeerLink {
   }
 
   receive({ number, heard, wasAway, ...signal }: PeerSignal) {
-    if (isEndless(signal.description?.sdp)) return;
+    if (isTooLong(signal)) return;
     if (wasAway) this.pass({ heard: this.heard });
     if (heard !== undefined) for (const missing of this.sent.slice(heard)) this.pass(missing);
     if (number !== undefined) {
@@ -126,8 +121,7 @@ export class PeerLink {
       const { description, candidate, turn } = signal;
       const { isPolite } = this.options;
       if (description) await this.receiveDescription(description);
-      if (candidate && this.ways.mayTake(candidate.candidate))
-        await this.connection.addIceCandidate(candidate);
+      if (candidate) await this.connection.addIceCandidate(candidate);
       if (turn === 'wanted' && !isPolite) this.giveTurn();
       if (turn === 'given' && isPolite && this.isTurnOpen) await this.sendOffer();
       if (wasAway) this.repair();
@@ -177,14 +171,11 @@ export class PeerLink {
     this.sendDescription();
   }
 
-  private async receiveDescription({ type, sdp = '' }: RTCSessionDescriptionInit) {
-    await this.connection.setRemoteDescription({
-      type,
-      sdp: this.ways.within(withUsualExtras(sdp)),
-    });
+  private async receiveDescription(description: RTCSessionDescriptionInit) {
+    await this.connection.setRemoteDescription(description);
     clearTimeout(this.search);
     this.search = setTimeout(() => this.endSearch(), SEARCH_TIME);
-    if (type !== 'offer') return;
+    if (description.type !== 'offer') return;
     if (!this.options.isPolite) this.isTurnOpen = false;
     await this.connection.setLocalDescription();
     this.sendDescription();
@@ -216,12 +207,7 @@ export class PeerLink {
   }
 
   private pass(signal: PeerSignal) {
-    const now = Date.now();
-    if (now - this.minute.start > 60_000) this.minute = { start: now, length: 0 };
-    if (this.minute.length > MOST_A_MINUTE) return;
-    const { length } = JSON.stringify(signal);
-    this.minute.length += length;
-    if (length <= MOST_AT_ONCE) this.options.send(signal);
+    if (!isTooLong(signal)) this.options.send(signal);
   }
 
   private endSearch() {

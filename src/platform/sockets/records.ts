@@ -30,8 +30,6 @@ export type RoomWhisper = {
   language?: string;
   /** Counts the changes to what is shown, so that the latest holds on every phone. */
   turn?: number;
-  /** Whose change that was; `id` is only who tells of it. */
-  changed_by?: number;
 };
 
 export type EcomPaymentEvent = {

@@ -1,6 +1,6 @@
 import type { Member, ServerMessages } from './protocol';
 import { RoomClient } from './RoomClient';
-import type { Role } from './records';
+import type { Role, RoomEvent } from './records';
 
 const mockLine: { heard?: ServerMessages; seat?: object } = {};
 jest.mock('./RoomLine', () => ({
@@ -31,29 +31,32 @@ const member = (peerID: string, isHost: boolean): Member => {
 };
 
 /** The room as the doctor has it when he has just come in */
-const enter = (members: Member[], isAmongEquals = false) => {
+const enter = (members: Member[], isAudioEnabled = false) => {
   mockLine.seat = { key: 'key', peerID: 'own', members, notes: {}, roles: [], iceServers: [] };
   const client = new RoomClient('');
-  client.join({ pass: '', name: '', isVideoEnabled: false, isAudioEnabled: false, isAmongEquals });
+  client.join({ pass: '', name: '', isVideoEnabled: false, isAudioEnabled });
   return client;
 };
 
 test.each([
-  ['a host', 'host', false, 4],
-  ['a member who is no host', 'member', false, 0],
-  ['somebody who isn’t there', 'nobody', false, 0],
-  ['anybody among equals', 'host', true, 0],
-])('the doctor’s app follows %s or not', (_, peerID, isAmongEquals, count) => {
-  const members = [member('own', false), member('host', true), member('member', false)];
-  const client = enter(members, isAmongEquals);
-  const asked: string[] = [];
-  client.subscribe(({ event }) => asked.push(event));
-  const [voice] = client.devices.tracks;
+  ['who is there', 'host'],
+  ['who has left since', 'nobody'],
+])('a host %s mutes the doctor, and his questions reach him', (_, peerID) => {
+  const client = enter([member('own', false), member('host', true)], true);
+  const asked: RoomEvent[] = [];
+  client.subscribe((change) => asked.push(change));
+  const voice = client.devices.tracks[0]?.trackId ?? '';
   const { trackRequest, roleRequest } = mockLine.heard as ServerMessages;
-  trackRequest('1', peerID, voice?.trackId ?? '', true);
-  trackRequest('2', peerID, voice?.trackId ?? '', false);
+  expect(client.choice.isAudioEnabled).toBe(true);
+  trackRequest('1', peerID, voice, true);
+  expect(client.choice.isAudioEnabled).toBe(false);
+  trackRequest('2', peerID, voice, false);
   roleRequest('3', peerID, member('', false).role);
-  expect(asked.filter((event) => event.endsWith('Request'))).toHaveLength(count && 3);
+  expect(asked.map(({ event }) => event).filter((event) => event.endsWith('Request'))).toEqual([
+    'trackStateChangeRequest',
+    'trackStateChangeRequest',
+    'roleChangeRequest',
+  ]);
   client.leave();
 });
 

@@ -15,12 +15,7 @@ import type { Peer, Role, RoomEvent, RoomNotes, Tuning } from './records';
 import { restDevices } from './restDevices';
 
 type Choice = { isAudioEnabled?: boolean; isVideoEnabled?: boolean };
-type Joining = Entry &
-  Choice & {
-    tuning?: Tuning;
-    /** Nobody commands the others, whatever his role is called. */
-    isAmongEquals?: boolean;
-  };
+type Joining = Entry & Choice & { tuning?: Tuning };
 
 /**
  * One stay in one video room: `subscribe`, `join`, `leave`. However it ends, the camera, the
@@ -59,7 +54,6 @@ export class RoomClient {
   private sound?: ReturnType<typeof openSound>;
   private isHeard = (_peer: Peer) => true;
   private tuning: Tuning = {};
-  private isAmongEquals = false;
   private isOver = false;
   private endings: (() => void)[] = [];
 
@@ -98,16 +92,9 @@ export class RoomClient {
   }
 
   /** The outcome comes as the event `join` or `error`. */
-  join({
-    isAudioEnabled = true,
-    isVideoEnabled = true,
-    tuning = {},
-    isAmongEquals = false,
-    ...entry
-  }: Joining) {
+  join({ isAudioEnabled = true, isVideoEnabled = true, tuning = {}, ...entry }: Joining) {
     if (this.line || this.isOver) return;
     this.tuning = tuning;
-    this.isAmongEquals = isAmongEquals;
     if (tuning.isMixed === false) this.devices.mix('TALK_ONLY');
     const choose = () => {
       this.devices.setMuted('audio', !isAudioEnabled);
@@ -178,13 +165,11 @@ export class RoomClient {
       message: (message) => this.hear(message),
       cue: (payload) => this.raise({ event: 'cue', payload }),
       roleRequest: (id, peerID, suggestedRole) => {
-        const requestedBy = this.findHost(peerID, 'changeRole');
-        if (this.isNew(id) && requestedBy)
-          this.raise({ event: 'roleChangeRequest', requestedBy, suggestedRole });
+        const requestedBy = people.find(peerID);
+        if (this.isNew(id)) this.raise({ event: 'roleChangeRequest', requestedBy, suggestedRole });
       },
       trackRequest: (id, peerID, trackId, mute) => {
-        const requestedBy = this.findHost(peerID, mute ? 'mute' : 'unmute');
-        if (this.isNew(id) && requestedBy) this.obey(trackId, mute, requestedBy);
+        if (this.isNew(id)) this.obey(trackId, mute, people.find(peerID));
       },
       out: (reason) => this.end({ event: 'removedFromRoom', reason }),
       reconnecting: () => this.raise({ event: 'reconnecting' }),
@@ -257,13 +242,7 @@ export class RoomClient {
     this.raise({ event: 'message', message: { ...sent, message, time: new Date(time), sender } });
   }
 
-  /** Whoever asks something of the doctor, if he may */
-  private findHost(peerID: string, right: keyof Role['permissions']) {
-    const peer = this.people.find(peerID);
-    return !this.isAmongEquals && peer?.role.permissions[right] ? peer : undefined;
-  }
-
-  private obey(trackId: string, mute: boolean, requestedBy: Peer) {
+  private obey(trackId: string, mute: boolean, requestedBy?: Peer) {
     const track = this.devices.tracks.find((own) => own.trackId === trackId);
     if (!track) return;
     if (mute && track.source === 'screen') this.devices.stopScreen();

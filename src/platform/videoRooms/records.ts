@@ -109,9 +109,10 @@ export type RoomEvent =
   | { event: 'message'; message: RoomMessage }
   /** Something that goes with the stream, as JSON */
   | { event: 'cue'; payload: string }
-  | { event: 'roleChangeRequest'; requestedBy: Peer; suggestedRole: Role }
+  /** Whoever has asked may have left since, here and below. */
+  | { event: 'roleChangeRequest'; requestedBy?: Peer; suggestedRole: Role }
   /** A host asks to unmute, or has muted. */
-  | { event: 'trackStateChangeRequest'; requestedBy: Peer; track: Track; mute: boolean }
+  | { event: 'trackStateChangeRequest'; requestedBy?: Peer; track: Track; mute: boolean }
   /** The own device can't be opened, or is gone, so its track is muted. */
   | { event: 'deviceRefused'; type: TrackKind }
   /** The room is out of reach; the client comes back by itself or ends with an error. */

@@ -17,7 +17,7 @@ import type { RoomTool } from './tools/RoomTool';
 import { useCabin } from './useCabin';
 
 /** A host wants the doctor to take a role, or to switch something on. */
-export type HostRequest = { from: string } & ({ role: string } | { device: TrackKind });
+export type HostRequest = { from?: string } & ({ role: string } | { device: TrackKind });
 
 type ChatPart =
   | 'chat'
@@ -39,9 +39,9 @@ export const isChat = (part?: OpenPart): part is ChatPart =>
 
 const requestIn = (change: RoomEvent): HostRequest | undefined => {
   if (change.event === 'roleChangeRequest')
-    return { from: change.requestedBy.name, role: change.suggestedRole.name };
+    return { from: change.requestedBy?.name, role: change.suggestedRole.name };
   if (change.event === 'trackStateChangeRequest' && !change.mute)
-    return { from: change.requestedBy.name, device: change.track.type };
+    return { from: change.requestedBy?.name, device: change.track.type };
   return undefined;
 };
 

@@ -12,8 +12,6 @@ export type Presentation = {
   language: SlideLanguage;
   /** Counts the changes. */
   turn: number;
-  /** The account that made the last change */
-  changed_by: number;
 };
 
 export const firstPresentation: Presentation = {
@@ -21,29 +19,17 @@ export const firstPresentation: Presentation = {
   showing_id: null,
   language: 'vi',
   turn: 0,
-  changed_by: 0,
 };
 
-/** Between two numbers that lie across from each other on the clock, neither is later */
-const HALF_ROUND = -(2 ** 31);
-
-/** What no two states share unless they show the same */
-const fingerprintOf = ({ turn, show_slide, showing_id, language }: Presentation) =>
-  JSON.stringify([turn, show_slide, showing_id, language]);
+const fingerprintOf = ({ show_slide, showing_id, language }: Presentation) =>
+  JSON.stringify([show_slide, showing_id, language]);
 
 /**
- * Whether one change is later. If two have the same number, all phones choose the same one, whoever is
- * said to have made them: a newcomer would else look at another case than the others. The numbers go
- * round like those of a clock: none is so high that nobody could turn a slide any more.
+ * Whether one state is later. If two doctors have changed something at once, the fingerprint has all phones
+ * choose the same one.
  */
-export const isLater = (one: Presentation, other: Presentation) => {
-  // Who has heard of no change yet knows less than anybody else.
-  if (!one.changed_by || !other.changed_by) return one.changed_by > other.changed_by;
-  const lead = (one.turn - other.turn) | 0;
-  if (lead !== 0 && lead !== HALF_ROUND) return lead > 0;
-  if (one.changed_by !== other.changed_by) return one.changed_by > other.changed_by;
-  return fingerprintOf(one) > fingerprintOf(other);
-};
+export const isLater = (one: Presentation, other: Presentation) =>
+  one.turn === other.turn ? fingerprintOf(one) > fingerprintOf(other) : one.turn > other.turn;
 
 const readers = {
   changeModePresent: ({ show_slide }: RoomWhisper) => ({ show_slide: show_slide === true }),
@@ -60,26 +46,23 @@ export type Change = keyof typeof readers;
 export const changes = Object.keys(readers) as Change[];
 
 /**
- * The presentation after a message from another phone. Present apps send the whole state with its
- * number; older ones send only the field that `change` names.
+ * The presentation after a message from another phone. This app sends the whole state with its number;
+ * one that doesn't count sends only the field that `change` names.
  */
 export const presentationAfter = (
   current: Presentation,
   whisper: RoomWhisper,
   change?: Change,
 ): Presentation => {
-  const { turn, id = 0 } = whisper;
-  const changed_by = Number(whisper.changed_by) || 0;
-  if (turn !== undefined && Number.isSafeInteger(turn))
+  const { turn } = whisper;
+  if (turn !== undefined)
     return {
       ...readers.changeModePresent(whisper),
       ...readers.changeSlideShow(whisper),
       ...readers.changePresentLanguage(whisper),
-      turn: turn | 0,
-      changed_by,
+      turn,
     };
-  if (!change) return current;
-  return { ...current, ...readers[change](whisper), turn: current.turn + 1, changed_by: id };
+  return change ? { ...current, ...readers[change](whisper), turn: current.turn + 1 } : current;
 };
 
 /**

@@ -88,7 +88,7 @@ export const usePresentation = (
 
   const tell = (change: Change, values: Partial<Presentation>) => {
     const { turn } = latest.current;
-    latest.current = { ...latest.current, ...values, turn: turn + 1, changed_by: userID };
+    latest.current = { ...latest.current, ...values, turn: turn + 1 };
     setShown(latest.current);
     channel.current?.whisper(change, { id: userID, name, role, ...latest.current });
   };

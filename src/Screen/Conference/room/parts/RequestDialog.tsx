@@ -14,7 +14,7 @@ export const requestTexts = (request: HostRequest, t: ReturnType<typeof useText>
       ? (['VideoConference.changeRole', 'VideoConference.changeRoleQuestion'] as const)
       : texts[request.device];
   const role = 'role' in request ? ` ${t(roleText(request.role))}` : '';
-  return { title: t(title), question: `${request.from} ${t(question)}${role}` };
+  return { title: t(title), question: `${request.from ?? ''} ${t(question)}${role}`.trim() };
 };
 
 type Props = { request: HostRequest; onReject: () => void; onAccept: () => void };
