@@ -76,20 +76,20 @@ test('a doctor creates a care plan from a template and changes it later', async 
   await button(page, /^Trần Văn Minh.*Gút, theo dõi mỗi tháng$/).waitFor();
 });
 
-test('colleagues from a plan’s own house can join its team while the doctor is in his other one', async () => {
+test('from a plan of his other house, a doctor books there and finds its colleagues', async () => {
   const page = await signIn();
-  const change = async (name: RegExp) => {
-    await openRoute(page, 'WorkspaceListingScreen');
-    await page.getByRole('radio', { name }).click();
-    await button(page, 'Xác nhận').click();
-  };
-  await change(/Bình An/);
-  const careplan = await newestPlan();
-  assert.equal(careplan.clinic?.id, 301);
-  await openRoute(page, 'CarePlanEdit', { careplan, isMain: true });
+  await openRoute(page, 'WorkspaceListingScreen');
+  await page.getByRole('radio', { name: /Bình An/ }).click();
+  await button(page, 'Xác nhận').click();
+
+  await openRoute(page, 'CareplanParticipatingDetail', { person_diseases_id: 7001 });
+  await button(page, 'Đặt lịch').click();
+  await button(page, /^Chọn phòng tư vấn.*Phòng khám Nội tiết 1/).waitFor();
+  await page.goBack();
+
+  await button(page, 'Cập nhật').click();
   await button(page, /^Người hỗ trợ/).click();
   await button(page, 'Tìm kiếm').click();
   await field(page, 'Tìm kiếm').fill('ngọc lan');
   await page.getByRole('checkbox', { name: /^Phạm Thị Ngọc Lan/ }).waitFor();
-  await change(/Minh Tâm/);
 });

@@ -70,7 +70,7 @@ test('what a plan said before a change stays readable', async () => {
 
   await button(page, 'Thử lại').click();
   await button(page, 'Lịch sử').click();
-  const days = button(page, /^\d\d tháng \d+, \d{4}\s*\d\d:\d\d( • Nguyễn Minh Anh)?$/);
+  const days = button(page, /^\d\d tháng \d+, \d{4}\s*\d\d:\d\d$/);
   await days.first().click();
   await text(page, 'HbA1c 6,9 %, ổn định.').waitFor();
   await page.goBack();

@@ -1,5 +1,4 @@
 import type { CarePlanAdvice } from '../../src/api/records/carePlans.ts';
-import { doctorById } from '../doctors/accounts.ts';
 import { Table } from '../Table.ts';
 
 type AdviceRecord = { id: number; planId: number; doctorId?: number; createdAt: Date } & Pick<
@@ -18,12 +17,10 @@ export const adviceOfPlan = (planId: number) =>
 /** Nobody changes an advice, so both of its times are the same. */
 export const viewOfAdvice = ({
   planId: _,
-  doctorId,
+  doctorId: __,
   createdAt,
   ...rest
 }: AdviceRecord): CarePlanAdvice => {
   const time = createdAt.toISOString();
-  const doctor = doctorId && doctorById(doctorId);
-  const created_by = doctor ? { name: doctor.name } : null;
-  return { ...rest, created_at: time, created_by, updated_at: time };
+  return { ...rest, created_at: time, updated_at: time };
 };

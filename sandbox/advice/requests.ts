@@ -39,7 +39,6 @@ export const adviceRequests: Requests = {
       content,
       frequency_value,
       frequency_unit,
-      added_at: now().toISOString(),
     }));
     const all = [...given.todos, ...todos];
     // They come with the plan's list of advice, for the patient, too.

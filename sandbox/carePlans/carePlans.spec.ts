@@ -60,8 +60,13 @@ test('a team is invited, answers, and changes with the plan', async () => {
   assert.equal((await update(lan)).status, 200);
   const { body: history } = await doctor.get(`api/doctor/person-diseases/${plan.id}/histories`);
   assert.deepEqual(
-    history.data.data.map(({ updated_by }: PersonDisease) => updated_by?.name),
-    ['Phạm Thị Ngọc Lan', 'Nguyễn Minh Anh'],
+    history.data.data.map(({ care_team }: PersonDisease) =>
+      care_team?.care_team_doctor?.map(({ doctor_id }) => doctor_id),
+    ),
+    [
+      [501, COLLEAGUES['duc.tran']],
+      [501, COLLEAGUES['lan.pham']],
+    ],
   );
   assert.equal((await plansOf(lan, 1)).length, 0);
   assert.equal((await plansOf(duc, 0)).length, 1);
@@ -166,9 +171,7 @@ test('nobody adds to what a colleague has advised a patient', async () => {
   assert.equal((await add(colleague)).status, 403);
   assert.equal((await add(doctor)).status, 200);
   const [given] = (await colleague.get(advice)).body.data.data;
-  const [{ added_at, ...todo }] = given.todos;
-  assert.deepEqual([todo, given.created_by.name], [todos[0], 'Nguyễn Minh Anh']);
-  assert.ok(added_at >= given.created_at, 'it may have come long after the advice');
+  assert.deepEqual(given.todos, todos);
 });
 
 test('whoever has no account isn’t written to when a doctor joins his team', async () => {
@@ -181,27 +184,4 @@ test('whoever has no account isn’t written to when a doctor joins his team', a
   assert.equal((await lan.post('api/go/person-disease/doctor/accept', accept)).status, 200);
   const topics = (await lan.get(`api/doctor/person-diseases/${id}/topics`)).body.data.data;
   assert.deepEqual(topics, []);
-});
-
-test('a text that somebody leaves as it was stays under the name of its author', async () => {
-  const [doctor, lan] = await Promise.all([signIn(), signIn('lan.pham')]);
-  const begun: PersonDisease = (await doctor.post('api/go/person-disease', body())).body.data;
-  assert.equal(begun.text_authors, null, 'all of them are by who has begun it');
-  const { id, care_team } = begun;
-  await lan.post('api/go/person-disease/doctor/accept', { care_team_id: care_team?.id });
-  const write = async ({ token }: Doctor, texts: object) =>
-    (await send('PUT', 'api/go/person-disease', { ...body(texts), id }, token)).body.data;
-  await write(lan, { diseases_current_cure: '40 UI' });
-  const kept = { diseases_current_cure: '40 UI' };
-  const plan: PersonDisease = await write(doctor, { ...kept, diseases_stage: 'Ổn định' });
-  assert.equal(plan.updated_by?.name, 'Nguyễn Minh Anh');
-  const authorsOf = ({ text_authors }: PersonDisease) =>
-    Object.fromEntries(
-      (text_authors ?? []).map(({ field, updated_by }) => [field, updated_by?.name]),
-    );
-  const authors = authorsOf(plan);
-  assert.equal(authors.diseases_current_cure, 'Phạm Thị Ngọc Lan');
-  assert.equal(authors.diseases_stage, undefined);
-  const later = authorsOf(await write(doctor, { ...kept, diseases_name: 'Gút mạn' }));
-  assert.equal(later.diseases_current_cure, 'Phạm Thị Ngọc Lan');
 });

@@ -6,7 +6,7 @@ import type {
 import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
 import { persons, viewOfPerson } from '../patients/persons.ts';
 import { countFrom, Table } from '../Table.ts';
-import { hasMember, workspaceById, workspacesOf } from '../workspaces/workspaces.ts';
+import { hasMember, workspacesOf } from '../workspaces/workspaces.ts';
 
 export type PlanTexts = Pick<
   PersonDisease,
@@ -40,9 +40,6 @@ export type PlanRecord = PlanTexts & {
   team: TeamRow[];
   createdAt: Date;
   updatedAt: Date;
-  /** The doctor who made its last change */
-  updatedBy?: { name: string };
-  text_authors?: PersonDisease['text_authors'];
   /** The doctors who have read it since its last change. */
   readBy: Set<number>;
   /** What each doctor hasn't seen yet. */
@@ -107,18 +104,16 @@ const teamDoctor = (clinicId: number) => (row: TeamRow) => {
 
 /** The plan as one doctor sees it. */
 export const viewOfPlan = (plan: PlanRecord, doctorId: number): PersonDisease => {
-  const { personId, clinicId, team, createdAt, updatedAt, updatedBy, readBy, signs, ...rest } =
-    plan;
+  const { personId, clinicId, team, createdAt, updatedAt, readBy, signs, ...rest } = plan;
   const person = persons.byId(personId);
   if (!person) throw new Error(`Care plan ${plan.id} has no patient`);
   return {
     ...rest,
     person_id: personId,
     person: { ...viewOfPerson(person), stats: [] },
-    clinic: { id: clinicId, name: workspaceById(clinicId)?.name ?? '' },
+    clinic_id: clinicId,
     created_at: createdAt.toISOString(),
     updated_at: updatedAt.toISOString(),
-    updated_by: updatedBy ?? null,
     doctor_read: readBy.has(doctorId) ? 1 : null,
     sign: signs.get(doctorId) ?? null,
     care_team: {

@@ -58,19 +58,6 @@ const textsOf = (body: PersonDiseaseBody): PlanTexts => ({
   contact_relationship: body.contact_relationship,
 });
 
-/** A colleague's dose stays his when somebody corrects the plan's name: the app sends all texts back. */
-const changedTexts = (plan: PlanRecord, body: PersonDiseaseBody) => {
-  const texts = textsOf(body);
-  const latest = { updated_at: plan.updatedAt.toISOString(), updated_by: plan.updatedBy ?? null };
-  const text_authors: PlanRecord['text_authors'] = [];
-  for (const field of Object.keys(texts) as (keyof PlanTexts)[]) {
-    if ((texts[field] ?? '') !== (plan[field] ?? '')) continue;
-    const known = plan.text_authors?.find((one) => one.field === field);
-    text_authors.push(known ?? { field, ...latest });
-  }
-  return { ...texts, text_authors };
-};
-
 /** The doctors whom the body names; who is in the team already keeps his place. */
 const teamOf = ({ account }: Call, body: PersonDiseaseBody, present: TeamRow[] = []) => {
   const team: TeamRow[] = [];
@@ -172,8 +159,6 @@ const create = (call: Call) => {
     team: named.length > 0 ? named : [own as TeamRow],
     createdAt: now(),
     updatedAt: now(),
-    updatedBy: signatureOf(call.account),
-    text_authors: [],
   });
   plan.readBy.add(call.account.doctorId);
   invite(call, plan);
@@ -196,10 +181,9 @@ const update = (call: Call) => {
       message: 'Bạn không thể thay đổi vai trò của bác sĩ phụ trách hồ sơ này.',
     });
   keepState(plan);
-  Object.assign(plan, changedTexts(plan, body), {
+  Object.assign(plan, textsOf(body), {
     team,
     updatedAt: now(),
-    updatedBy: signatureOf(call.account),
     readBy: new Set([doctorId]),
   });
   invite(call, plan, before);

@@ -47,19 +47,6 @@ test('results that the hospital holds back come once it is asked', async () => {
   assert.equal(found.Data[0].examination_result_values[0].value, '128');
 });
 
-test('a note names its author, also on a sheet that a colleague has signed', async () => {
-  const { post } = await signIn('duc.tran');
-  const { get } = await signIn();
-  const path = `api/v1/medical-records/${RECORD}/emr-treatments-by-date?limit=20&page=1`;
-  const days: EmrTreatmentDay[] = (await get(path)).body.data;
-  const id = days[5]?.emr_treatments?.[0]?.id;
-  await post(`api/v1/emr-treatments/${id}`, { note: 'Đã ngưng insulin.' });
-  const { body } = await get(`api/go/medical_record/treatment/${id}`);
-  assert.equal(body.sign_by_user.name, 'Nguyễn Minh Anh');
-  assert.equal(body.note_by.name, 'Trần Anh Đức');
-  assert.ok(Date.parse(body.note_at) > Date.parse(body.date));
-});
-
 test('a note stays on its own sheet', async () => {
   const doctor = await signIn();
   const path = `api/v1/medical-records/${RECORD}/emr-treatments-by-date?limit=20&page=1`;

@@ -1,7 +1,6 @@
 import type { EmrRecentFile, MedicalRecord } from '../../src/api/records/medicalRecords.ts';
 import { currentStayOf } from '../beds/stays.ts';
-import { now } from '../clock.ts';
-import { doctorById, signatureOf } from '../doctors/accounts.ts';
+import { doctorById } from '../doctors/accounts.ts';
 import { addressOfStudy, studyCalled } from '../labResults/imaging.ts';
 import {
   type Call,
@@ -174,15 +173,7 @@ const treatmentRequests: Requests = {
   },
   'POST api/v1/emr-treatments/:id': (call) => {
     const sheet = ownTreatment(call, call.params.id);
-    const note = String(call.body.note ?? '');
-    if (note !== sheet.note) {
-      // It stands on a sheet that a colleague may have signed weeks ago.
-      Object.assign(sheet, {
-        note,
-        note_by: signatureOf(call.account),
-        note_at: now().toISOString(),
-      });
-    }
+    sheet.note = String(call.body.note ?? '');
     return envelope(viewOfTreatment(sheet));
   },
 };

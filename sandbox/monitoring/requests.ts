@@ -1,8 +1,6 @@
-import type { GivenId } from '../../src/api/records/values.ts';
 import { readablePlan, refuse } from '../carePlans/access.ts';
 import { day, HOUR, MINUTE, now } from '../clock.ts';
 import { addControl } from '../controls.ts';
-import { signatureOf } from '../doctors/accounts.ts';
 import { fromWallTime, wallTime } from '../hospitalClock.ts';
 import { ownPatient } from '../patients/access.ts';
 import { type Call, envelope, paginator, type Requests } from '../router.ts';
@@ -47,40 +45,14 @@ const listSymptoms = (call: Call) => {
   return envelope(paginator(rows, call.query, SYMPTOMS_A_PAGE));
 };
 
-const writtenBy = ({ account }: Call) => ({
-  doctor_note_by: signatureOf(account),
-  doctor_note_at: now().toISOString(),
-});
-
-const changedBy = ({ account }: Call) => ({
-  updated_by: signatureOf(account),
-  updated_at: now().toISOString(),
-});
-
-/** Also without a note it says whose words its name is: they may read like another doctor's order. */
-const newSymptom = (call: Call, planId: GivenId | undefined, given: Partial<Symptom>) => {
-  const plan = readablePlan(call, planId);
-  return addSymptom(plan, { ...given, ...writtenBy(call) });
-};
-
 const saveSymptom = (call: Call, given: Partial<Symptom>) => {
-  const { symptom_name } = given;
-  // With a 2, the patient would no longer be asked, and whoever had switched it on stand there.
+  const { symptom_name, doctor_note = null } = given;
   const is_monitor: Symptom['is_monitor'] = given.is_monitor === 1 ? 1 : 0;
-  const known = given.id ? readableSymptom(call, given.id) : undefined;
-  // With its time, a note was only read. If another one stands there by now, it would come back in the
-  // name of whoever ticks the symptom.
-  const { doctor_note = null } = known && given.doctor_note_at ? known : given;
   const fields = { doctor_note, is_monitor };
   // It keeps its name, under which the patient has answered.
-  if (known)
-    Object.assign(
-      known,
-      fields,
-      doctor_note !== known.doctor_note && writtenBy(call),
-      !is_monitor !== !known.is_monitor && changedBy(call),
-    );
-  else if (symptom_name) newSymptom(call, given.person_diseases_id, { symptom_name, ...fields });
+  if (given.id) Object.assign(readableSymptom(call, given.id), fields);
+  else if (symptom_name)
+    addSymptom(readablePlan(call, given.person_diseases_id), { symptom_name, ...fields });
   else throw refuse(422, 'A symptom needs a name');
 };
 
@@ -152,7 +124,7 @@ export const monitoringRequests: Requests = {
   },
   'POST api/doctor/person-diseases/:id/person-symptoms/create': (call) => {
     const { symptom_name, patient_note } = call.body;
-    const symptom = newSymptom(call, call.params.id, { symptom_name });
+    const symptom = addSymptom(readablePlan(call, call.params.id), { symptom_name });
     // With the symptom, it would stand under the patient's name whenever he has it.
     const { doctorId } = call.account;
     addAnswer(symptom, day(now()), { description: patient_note || null, doctorId });
@@ -165,7 +137,7 @@ export const monitoringRequests: Requests = {
     const { person_diseases_id, code, is_monitor } = call.body;
     if (!person_diseases_id || !isSign(code)) throw refuse(422, 'Which sign of which care plan?');
     const { id } = readablePlan(call, person_diseases_id);
-    monitor(id, code, { is_monitor: is_monitor ? 1 : 0, ...changedBy(call) });
+    monitor(id, code, is_monitor ? 1 : 0);
     return envelope(null);
   },
   'GET api/doctor/person-stats/:id/get': (call) =>
@@ -176,8 +148,7 @@ export const monitoringRequests: Requests = {
       ({ code, value, created_at }) =>
         [...checkedReading(code, value), momentOf(created_at)] as const,
     );
-    for (const value of values)
-      addReading(personId, ...value, { doctor: signatureOf(call.account) });
+    for (const value of values) addReading(personId, ...value);
     return envelope(null);
   },
   'GET api/doctor/person-stats/:id/histories': (call) => {

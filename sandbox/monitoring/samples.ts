@@ -64,10 +64,8 @@ addSetting(diabetesPlan.id, 'nhip_tho', { min_threshold: 12, max_threshold: 20 }
 addSetting(diabetesPlan.id, 'tim_mach', { min_threshold: 60, max_threshold: 100, is_monitor: 0 });
 addSetting(pressurePlan.id, 'huyet_ap', { min_threshold: 60, max_threshold: 130, ...daily });
 
-const measure = (code: Sign, value: string, ago: number, time: string) => {
-  const addedAt = daysBack(ago, time);
-  addReading(people.hoa.id, code, value, addedAt, { addedAt });
-};
+const measure = (code: Sign, value: string, ago: number, time: string) =>
+  addReading(people.hoa.id, code, value, daysBack(ago, time));
 
 /** Moves up and down without a rhythm that one would see, the same after each start. */
 const sway = (step: number) => (Math.sin(step * 1.7) + Math.sin(step * 0.61)) / 2;

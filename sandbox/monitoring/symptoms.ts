@@ -76,8 +76,8 @@ export const diaryOf = (planId: number) => {
     days[date] ??= [];
     days[date].push({
       ...value,
-      // What a doctor writes down isn't the patient's own word, though both may have the same name.
-      ...(doctor && { person: { name: doctor.name, avatar: doctor.avatar }, by_doctor: true }),
+      // What a doctor writes down isn't the patient's own word.
+      ...(doctor && { person: { name: doctor.name, avatar: doctor.avatar } }),
       person_symptom: {
         symptom_name: symptom.symptom_name ?? symptom.symptom?.name ?? '',
         patient_note: symptom.patient_note,

@@ -3,7 +3,6 @@ import type {
   StatHistory,
   VitalSignSetting,
 } from '../../src/api/records/monitoring.ts';
-import { now } from '../clock.ts';
 import { wallTime } from '../hospitalClock.ts';
 import { Table } from '../Table.ts';
 
@@ -19,8 +18,6 @@ const signs = {
 } as const;
 
 export type Sign = keyof typeof signs;
-
-type Author = { name: string };
 
 type Reading = StatHistory & { personId: number };
 
@@ -54,35 +51,15 @@ export const addSetting = (planId: number, code: Sign, rest: Partial<VitalSignSe
   });
 };
 
-export const monitor = (
-  planId: number,
-  code: Sign,
-  change: Pick<VitalSignSetting, 'is_monitor' | 'updated_by' | 'updated_at'>,
-) => {
+export const monitor = (planId: number, code: Sign, is_monitor: 0 | 1) => {
   const known = settingsOf(planId).find((setting) => setting.code === code);
-  if (!known) addSetting(planId, code, change);
-  // What is on already would else seem to have been off till now.
-  else if (known.is_monitor !== change.is_monitor) Object.assign(known, change);
+  if (known) known.is_monitor = is_monitor;
+  else addSetting(planId, code, { is_monitor });
 };
 
-/** `doctor`: the one who adds it, if it doesn't come from the patient */
-export const addReading = (
-  personId: number,
-  code: Sign,
-  value: string,
-  when: Date,
-  { addedAt = now(), doctor }: { addedAt?: Date; doctor?: Author } = {},
-) => {
+export const addReading = (personId: number, code: Sign, value: string, when: Date) => {
   const created_at = wallTime(when);
-  readings.add({
-    personId,
-    code,
-    value,
-    created_at,
-    updated_at: created_at,
-    added_at: addedAt.toISOString(),
-    ...(doctor && { created_by: doctor }),
-  });
+  readings.add({ personId, code, value, created_at, updated_at: created_at });
 };
 
 const byTime = (a: Reading, b: Reading) => a.created_at.localeCompare(b.created_at) || a.id - b.id;

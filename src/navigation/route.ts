@@ -7,7 +7,10 @@ export type ScreenEntry = {
   options?: NativeStackNavigationOptions;
   /** On a computer it fills the window: a room or a document, where each pixel counts. */
   isWide?: true;
-  /** It belongs to the workspace in which it was opened, also once the doctor has chosen another. */
+  /**
+   * It belongs to the workspace that its `clinic_id` names, or in which it was opened, also once the doctor
+   * has chosen another.
+   */
   isOfWorkspace?: true;
 };
 

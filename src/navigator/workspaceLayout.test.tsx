@@ -1,4 +1,8 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  StackActions,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, render, screen } from '@testing-library/react-native';
@@ -16,10 +20,11 @@ const screenCalled = (name: string) => () => <Text>{`${name} in ${useWorkspaceId
 const Form = screenCalled('Form');
 const NextStep = screenCalled('Next step');
 const List = screenCalled('List');
+const Booking = screenCalled('Booking');
 
 it('keeps a form and its next step in their workspace, unless the doctor was taken out of it', async () => {
   const Stack = createNativeStackNavigator();
-  const navigation = createNavigationContainerRef<Record<string, undefined>>();
+  const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
   enter(301);
   render(
     <Provider store={store}>
@@ -29,6 +34,7 @@ it('keeps a form and its next step in their workspace, unless the doctor was tak
             <Stack.Screen name="Form" component={Form} layout={workspaceLayout} />
             <Stack.Screen name="NextStep" component={NextStep} layout={workspaceLayout} />
             <Stack.Screen name="List" component={List} />
+            <Stack.Screen name="Booking" component={Booking} layout={workspaceLayout} />
           </Stack.Navigator>
         </NavigationContainer>
       </QueryClientProvider>
@@ -40,8 +46,13 @@ it('keeps a form and its next step in their workspace, unless the doctor was tak
   await act(async () => navigation.navigate('List'));
   expect(screen.getByText('List in 302')).toBeOnTheScreen();
 
+  await act(async () => navigation.navigate('Booking', { clinic_id: 303 }));
+  expect(screen.getByText('Booking in 303')).toBeOnTheScreen();
+  await act(async () => navigation.navigate('NextStep'));
+  expect(screen.getByText('Next step in 303')).toBeOnTheScreen();
+  await act(async () => navigation.dispatch(StackActions.pop(3)));
+
   lostWorkspaces.add(301);
   enter(304);
-  await act(async () => navigation.goBack());
   expect(screen.getByText('Next step in 304')).toBeOnTheScreen();
 });

@@ -1,5 +1,6 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { type ComponentProps, type ReactNode, use, useEffect, useState } from 'react';
+import type { Id } from '../api/records/values';
 import { lostWorkspaces } from '../session/changeWorkspace';
 import { OwnWorkspace } from '../session/useWorkspaceId';
 import { useAppSelector } from '../store/store';
@@ -11,15 +12,17 @@ type Workspace = ComponentProps<typeof OwnWorkspace>['value'];
 const workspaces = new Map<string, Workspace>();
 
 /**
- * Keeps a screen in the workspace in which it was opened, or in that of the screen it was opened from:
- * a push can lead to another workspace in the middle of a form, which would then save into that one.
- * Whoever was taken out of a workspace goes on in the next.
+ * Keeps a screen in the workspace that its parameters name, as for a care plan, or in which it was opened, or
+ * in that of the screen it was opened from: a push can lead to another workspace in the middle of a form,
+ * which would then save into that one. Whoever was taken out of a workspace goes on in the next.
  */
 const InOwnWorkspace = ({ children }: { children: ReactNode }) => {
   const chosen = useAppSelector((state) => state.WorkspaceReducer);
   const navigation = use(NavigationContext);
-  const key = use(NavigationRouteContext)?.key ?? '';
+  const { key = '', params } = use(NavigationRouteContext) ?? {};
   const [own, keep] = useState(() => {
+    const { clinic_id }: { clinic_id?: Id } = params ?? {};
+    if (clinic_id) return { ...chosen, wsID: clinic_id };
     const { routes = [] } = navigation?.getState() ?? {};
     const below = routes[routes.findIndex((route) => route.key === key) - 1];
     return workspaces.get(below?.key ?? '') ?? chosen;

@@ -28,7 +28,7 @@ test.each([
 ])(
   'a plan named "%s" with the summary "%s" reads "%s"',
   (diseases_name, treatment_summary, title) => {
-    expect(planTitle({ diseases_name, treatment_summary }, null, translate)).toBe(title);
+    expect(planTitle({ diseases_name, treatment_summary }, translate)).toBe(title);
   },
 );
 
@@ -39,13 +39,7 @@ test('a patient who calls himself like his doctor uploads nothing in the doctor�
   expect(uploaderText({}, translate)).toBeUndefined();
 });
 
-test('patients of the same name are told apart by their age, and by the house whose plan it is', () => {
-  const clinic = { id: 302, name: 'Phòng khám Bình An' };
-  const plan = { diseases_name: 'Gout', treatment_summary: '', person: { age: 58 }, clinic };
-  expect(planTitle(plan, 302, translate)).toBe('58 tuổi • Gout');
-  // Some services write nothing as zeros.
-  expect(planTitle({ ...plan, clinic: { id: 0, name: '' } }, 301, translate)).toBe(
-    '58 tuổi • Gout',
-  );
-  expect(planTitle(plan, 301, translate)).toBe('58 tuổi • Phòng khám Bình An • Gout');
+test('patients of the same name are told apart by their age', () => {
+  const plan = { diseases_name: 'Gout', treatment_summary: '', person: { age: 58 } };
+  expect(planTitle(plan, translate)).toBe('58 tuổi • Gout');
 });

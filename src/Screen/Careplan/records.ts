@@ -1,13 +1,7 @@
-import type {
-  CareTeam,
-  PersonDisease,
-  PersonDocument,
-  PlanTexts,
-} from '../../api/records/carePlans';
+import type { CareTeam, PersonDisease, PersonDocument } from '../../api/records/carePlans';
 import type { Person } from '../../api/records/patients';
 import type { Id } from '../../api/records/values';
 import type { translate } from '../../i18n/i18n';
-import { authorText } from '../../utils/authorText';
 import { ageText, genderLabel } from '../Patients/records';
 
 /** The tabs of a care plan's page, by the numbers in its route's parameters */
@@ -38,32 +32,16 @@ export const planName = (
   t: typeof translate,
 ) => diseases_name || t('common.noInformation');
 
-/**
- * From which house a plan is, if not from the present one. Whoever works in two may have one patient in
- * both, and in each others read what he writes.
- */
-export const otherHouse = (
-  { clinic }: Pick<PersonDisease, 'clinic'>,
-  workspace: Id | null,
-  t: typeof translate,
-) =>
-  clinic?.id && clinic.id !== workspace
-    ? clinic.name || t('WorkspaceChatList.noWorkspaceName')
-    : undefined;
-
 /** Stands below the patient's name in lists. Many have the same one: the age tells them apart. */
 export const planTitle = (
-  plan: Pick<PersonDisease, 'diseases_name' | 'treatment_summary' | 'clinic'> & {
+  plan: Pick<PersonDisease, 'diseases_name' | 'treatment_summary'> & {
     person?: Pick<Person, 'age' | 'birthday'> | null;
   },
-  workspace: Id | null,
   t: typeof translate,
 ) => {
   const { person, diseases_name, treatment_summary } = plan;
   const name = [diseases_name, treatment_summary].filter(Boolean).join(', ') || planName(plan, t);
-  return [person && ageText(person), otherHouse(plan, workspace, t), name]
-    .filter(Boolean)
-    .join(' • ');
+  return [person && ageText(person), name].filter(Boolean).join(' • ');
 };
 
 /** What a doctor is in the care team */
@@ -103,24 +81,6 @@ export const healthFields = [
   { tx: 'common.treatment', name: 'diseases_previous_cure' },
   { tx: 'common.otherDisease', name: 'background_diseases' },
 ] as const;
-
-type Changes = Pick<PersonDisease, 'updated_at' | 'updated_by' | 'text_authors'>;
-
-/** Of one text of a plan: who wrote it, and when */
-export const changeOf = (text: keyof PlanTexts, plan: Changes) =>
-  plan.text_authors?.find(({ field }) => field === text) ?? plan;
-
-/**
- * Who wrote one text of a plan, and when, also if it was whoever made the last change: he may have ended it
- * with a colleague's name and a time, and his dose would pass for hers.
- */
-export const textAuthor = (text: keyof PlanTexts, plan: Changes) => {
-  const { updated_by, updated_at } = changeOf(text, plan);
-  // An empty list comes as null; without one, nobody knows.
-  return updated_by && plan.text_authors !== undefined
-    ? authorText(updated_by, updated_at)
-    : undefined;
-};
 
 /** Patients choose their names themselves: a prescription of their own could pass for their doctor's. */
 export const uploaderText = (

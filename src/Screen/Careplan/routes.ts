@@ -14,7 +14,6 @@ import type { PlanTab } from './records';
 
 type DoctorPickerParams<Choice> = {
   title?: string;
-  house?: Id;
   currentData?: Choice;
   onSet: (choice: Choice) => void;
 };
@@ -49,7 +48,7 @@ export type CareplanParams = {
   SelectDoctor: DoctorPickerParams<TeamDoctor>;
   SelectMultiDoctor: DoctorPickerParams<TeamDoctor[]>;
   SelectPatient: { onSet: (patient: Person) => void };
-  CarePlanEdit: { careplan: PersonDisease; isMain: boolean };
+  CarePlanEdit: { careplan: PersonDisease; isMain: boolean; clinic_id?: Id };
   CareplanHistory: { person_diseases_id: GivenId };
   DoctorAdvice: CarePlanMenuParams;
   DoctorAdviceDetail: { data: CarePlanAdvice; planId?: GivenId };

@@ -11,7 +11,7 @@ import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { usePatientName } from '../Careplan/queries';
-import { usePlanChoiceName } from '../Careplan/shared/useOtherHouse';
+import { planName } from '../Careplan/records';
 import { useCreateTopic } from './queries';
 import type { TopicParams } from './routes';
 
@@ -22,7 +22,6 @@ const initial: Values = { title: '', content: '' };
 /** A first message to a patient about one of his care plans. */
 export default function CreateTopic() {
   const t = useText();
-  const nameOf = usePlanChoiceName();
   const screen = useOwnScreen();
   const { person_diseases_id, person_id } =
     useRoute<RouteProp<TopicParams, 'CreateTopic'>>().params ?? {};
@@ -84,7 +83,7 @@ export default function CreateTopic() {
         {patient?.user_id ? (
           <FormPicker
             title={t('TopicCreate.careplanLabel')}
-            value={plan && nameOf(plan)}
+            value={plan && planName(plan, t)}
             placeHolder={t('TopicCreate.careplanPickHolder')}
             onPress={() =>
               screen.navigate('CreateTopicChooseCarePlan', {

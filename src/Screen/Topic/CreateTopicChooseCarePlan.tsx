@@ -4,14 +4,12 @@ import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { PagedList } from '../../Components/lists/PagedList';
 import { useText } from '../../i18n/useText';
 import { planName } from '../Careplan/records';
-import { useOtherHouse } from '../Careplan/shared/useOtherHouse';
 import { PickerRow } from './parts/PickerRow';
 import { usePlansOf } from './queries';
 import type { TopicParams } from './routes';
 
 export default function CreateTopicChooseCarePlan() {
   const t = useText();
-  const houseOf = useOtherHouse();
   const { patientID, onSet } =
     useRoute<RouteProp<TopicParams, 'CreateTopicChooseCarePlan'>>().params;
   return (
@@ -19,9 +17,7 @@ export default function CreateTopicChooseCarePlan() {
       <HeaderCustom showBack title={t('TopicCreate.careplanPickHolder')} />
       <PagedList
         pages={usePlansOf(patientID)}
-        renderRow={(plan) => (
-          <PickerRow name={planName(plan, t)} detail={houseOf(plan)} onPick={() => onSet(plan)} />
-        )}
+        renderRow={(plan) => <PickerRow name={planName(plan, t)} onPick={() => onSet(plan)} />}
       />
     </ScreenFrame>
   );

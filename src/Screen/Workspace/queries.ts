@@ -22,10 +22,11 @@ export const useCurrentWorkspace = (options?: { refetchOnMount?: boolean }) => {
 };
 
 /** The workspaces of the doctor */
-export const useWorkspaces = () =>
+export const useWorkspaces = (enabled?: boolean) =>
   usePages({
     queryKey: ['workspaces'],
     load: (page) => backEnd().getClinics({ limit: 100, ...(page > 1 && { page }) }),
+    enabled,
   });
 
 /** Switches the workspace at once. The follow-up work of several quick switches runs in order. */

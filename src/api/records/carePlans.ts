@@ -26,18 +26,9 @@ export type PersonDisease = PlanTexts & {
   /** Absent once he is gone */
   person?: Person & { stats: PersonStat[] };
   /** The workspace that it belongs to */
-  clinic?: { id: Id; name: string };
+  clinic_id?: Id;
   created_at: DateTime;
   updated_at: DateTime;
-  /** Who has written the last change; any doctor of the team may. */
-  updated_by?: { name: string } | null;
-  /**
-   * Who wrote the texts that this change has left as they were, and when. All others are by `updated_by`.
-   * Null is an empty list; without one, nobody knows who wrote what.
-   */
-  text_authors?:
-    | (Pick<PersonDisease, 'updated_at' | 'updated_by'> & { field: keyof PlanTexts })[]
-    | null;
   /** Whether the asking doctor has read it; only 1 is a yes. */
   doctor_read: 0 | 1 | null;
   sign?: CareplanSign | null;
@@ -101,16 +92,12 @@ export type AdviceTodo = {
   content: string;
   frequency_value: number;
   frequency_unit: 'ngày' | 'tuần' | 'tháng';
-  /** The server's */
-  added_at?: DateTime;
 };
 
 export type CarePlanAdvice = {
   id: Id;
   content: string;
   created_at: DateTime;
-  /** The doctor */
-  created_by?: { name: string } | null;
   updated_at: DateTime;
   todos: AdviceTodo[];
 };

@@ -1,5 +1,5 @@
 import type { WallTime, WallTimeZ } from './appointments';
-import type { DateTime, Day, Id, StoredPath } from './values';
+import type { Day, Id, StoredPath } from './values';
 
 /** A patient has one in each clinic. */
 export type HealthRecord = {
@@ -281,9 +281,6 @@ export type EmrTreatment = {
   /** prescribed, self-supplied */
   medicines?: { name: string; type: number }[];
   note: string;
-  /** Who has written the note, and when: any colleague may, also on a sheet that is signed. */
-  note_by?: { name: string };
-  note_at?: DateTime;
   appt_date?: WallTime;
   sign_by_user?: { name: string };
 };

@@ -13,14 +13,7 @@ export type PersonSymptom = {
   symptom_cate_id: Id | null;
   patient_note: string | null;
   doctor_note: string | null;
-  /** Who has written that, and when; any doctor of the plan may change it. */
-  doctor_note_by?: { name: string } | null;
-  /** Goes back with a note that was only read, not with a new one. */
-  doctor_note_at?: DateTime;
   is_monitor: 0 | 1 | null;
-  /** Who has last switched it on or off, and when, if it isn't as it was added */
-  updated_by?: { name: string } | null;
-  updated_at?: DateTime;
   /** The answers of the days asked for, latest first */
   person_symptom_value: { has_symptom: 0 | 1; description: string | null }[];
 };
@@ -42,8 +35,6 @@ export type SymptomValue = {
   person_symptom?: { symptom_name: string; patient_note: string | null };
   /** Who has written it down */
   person?: { name: string; avatar: StoredPath | null };
-  /** He may have the same name as the patient. */
-  by_doctor?: boolean;
   /** The day that it answers for; `updated_at` tells when. */
   created_at: ChosenTime;
   updated_at: DateTime;
@@ -78,9 +69,6 @@ export type VitalSignSetting = {
   max_threshold: number | null;
   cycle: number | null;
   cycle_unit: 'ngày' | 'tuần' | 'tháng' | 'năm' | null;
-  /** Who has last switched it on or off, and when: its alarms go with it for the whole team. */
-  updated_by?: { name: string } | null;
-  updated_at?: DateTime;
 };
 
 /** The whole setting, or what names it and the new `is_monitor` */
@@ -105,10 +93,6 @@ export type StatHistory = {
   value: string;
   created_at: ChosenTime;
   updated_at: ChosenTime;
-  /** The doctor who has added it; absent when it came from the patient or a device */
-  created_by?: { name: string } | null;
-  /** When it came, whatever its own time: after some harm, it would have stood there for days. */
-  added_at?: DateTime;
 };
 
 export type StatValuesBody = {

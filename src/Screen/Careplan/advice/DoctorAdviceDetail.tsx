@@ -2,7 +2,6 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { addedLater } from '../../../utils/addedLater';
 import { hospitalTime } from '../../../utils/hospitalClock';
 import { DAY } from '../../../utils/timeFormats';
 import type { CareplanParams } from '../routes';
@@ -21,18 +20,13 @@ export default function DoctorAdviceDetail() {
         <Text role="heading" style={textStyles.large}>
           {advice.content}
         </Text>
-        {advice.created_by ? <Text style={textStyles.quiet}>{advice.created_by.name}</Text> : null}
-        {advice.todos?.map(({ content, frequency_value, frequency_unit, added_at }, index) => (
+        {advice.todos?.map(({ content, frequency_value, frequency_unit }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
           <View key={index} style={styles.todo}>
             <NumberBadge number={index + 1} />
             <View style={styles.texts}>
               <Text style={textStyles.reading}>{content}</Text>
-              <Text style={textStyles.quiet}>
-                {[`${frequency_value} ${frequency_unit}`, addedLater(added_at, advice.created_at)]
-                  .filter(Boolean)
-                  .join(' • ')}
-              </Text>
+              <Text style={textStyles.quiet}>{`${frequency_value} ${frequency_unit}`}</Text>
             </View>
           </View>
         ))}

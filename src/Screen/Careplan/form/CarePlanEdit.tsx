@@ -1,6 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
-import { useWorkspaces } from '../../Workspace/queries';
 import type { CareplanParams } from '../routes';
 import { PlanFields } from './parts/PlanFields';
 import { PlanFormScreen } from './parts/PlanFormScreen';
@@ -12,9 +11,6 @@ export default function CarePlanEdit() {
   const { careplan } = useRoute<RouteProp<CareplanParams, 'CarePlanEdit'>>().params;
   const { id } = careplan;
   const workspace = useWorkspaceId() ?? 0;
-  // Doctors of another one would read the patient's record, and those who know him not be in the list. From
-  // outside, the doctor can't see who works there.
-  const house = useWorkspaces().rows?.find((own) => own.id === careplan.clinic?.id)?.id;
   const { values, change, submit, isSaving, isLost } = usePlanForm({
     initial: formOfPlan(careplan),
     draft: `care plan ${id}`,
@@ -38,7 +34,7 @@ export default function CarePlanEdit() {
       isSaving={isSaving}
       isLost={isLost}
     >
-      <PlanFields form={values} onChange={change} house={house} />
+      <PlanFields form={values} onChange={change} />
     </PlanFormScreen>
   );
 }

@@ -6,14 +6,13 @@ import type { CareplanParams } from '../routes';
 import { DoctorChoice } from './parts/DoctorChoice';
 
 export default function SelectDoctor() {
-  const { title, house, currentData, onSet } =
+  const { title, currentData, onSet } =
     useRoute<RouteProp<CareplanParams, 'SelectDoctor'>>().params;
   const answer = usePickerAnswer(onSet);
   const [chosen, setChosen] = useState(currentData);
   return (
     <DoctorChoice
       title={title}
-      house={house}
       role="radio"
       chosen={chosen ? [chosen] : []}
       onPress={setChosen}

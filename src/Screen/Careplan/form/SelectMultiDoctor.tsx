@@ -7,7 +7,7 @@ import type { CareplanParams } from '../routes';
 import { DoctorChoice } from './parts/DoctorChoice';
 
 export default function SelectMultiDoctor() {
-  const { title, house, currentData, onSet } =
+  const { title, currentData, onSet } =
     useRoute<RouteProp<CareplanParams, 'SelectMultiDoctor'>>().params;
   const answer = usePickerAnswer(onSet);
   const [chosen, setChosen] = useState(currentData ?? []);
@@ -15,7 +15,6 @@ export default function SelectMultiDoctor() {
   return (
     <DoctorChoice
       title={title}
-      house={house}
       role="checkbox"
       chosen={chosen}
       onPress={(doctor) => setChosen((former) => toggledById(former, doctor))}

@@ -31,13 +31,9 @@ export const useDiseasesCodes = (code: string) =>
     load: (page) => backEnd().getDiseasesCode({ limit: 50, page, code }),
   });
 
-/**
- * Of the given house or the current one. Nobody where the doctor has no workspace: he may be in the team of
- * a plan all the same.
- */
-export const useWorkspaceDoctors = (search: string, house?: Id) => {
-  const current = useWorkspaceId();
-  const workspace = house ?? current;
+/** Nobody where the doctor has no workspace: he may be in the team of a plan all the same. */
+export const useWorkspaceDoctors = (search: string) => {
+  const workspace = useWorkspaceId();
   return usePages({
     queryKey: ['create_careplan_select_doctor', workspace, search],
     load: async (page) =>

@@ -50,7 +50,7 @@ test('a plan that is opened and saved keeps its house, its team and what the for
     ...texts,
     id: 9,
     person_id: 7,
-    clinic: { id: 301 },
+    clinic_id: 301,
     care_team: { care_team_doctor },
   } as PersonDisease;
   expect(planBodyOf(formOfPlan(plan), plan, 302)).toEqual({

@@ -92,7 +92,7 @@ type Unshown = Pick<PersonDisease, 'person_id'> &
   Partial<
     Pick<
       PersonDisease,
-      'treatment_summary' | 'contact_name' | 'contact_phone' | 'contact_relationship' | 'clinic'
+      'treatment_summary' | 'contact_name' | 'contact_phone' | 'contact_relationship' | 'clinic_id'
     >
   >;
 
@@ -113,7 +113,7 @@ export const planBodyOf = (
   { person_id, ...unshown }: Unshown,
   workspace: Id,
 ): PersonDiseaseBody => {
-  const clinic_id = unshown.clinic?.id ?? workspace;
+  const clinic_id = unshown.clinic_id || workspace;
   const inWorkspace = ({ id }: TeamDoctor) => ({ doctor_id: id, clinic_id });
   return {
     person_id,

@@ -38,9 +38,7 @@ export default function CareplanHistory() {
               style={styles.card}
             >
               <Text style={textStyles.strong}>{changedAt.format(LONG_DAY)}</Text>
-              <Text style={styles.time}>
-                {[changedAt.format(TIME), entry.updated_by?.name].filter(Boolean).join(' • ')}
-              </Text>
+              <Text style={styles.time}>{changedAt.format(TIME)}</Text>
               <Image source={Images.ARROW_RIGHT} resizeMode="contain" style={styles.arrow} />
             </Card>
           );

@@ -5,8 +5,6 @@ import CareplanHistoryDetail from './CareplanHistoryDetail';
 it('says who was in the team then, and whom to call, whatever stands in the plan since', async () => {
   const careplan = {
     ...{ id: 7001, created_at: '2026-03-05T02:00:00.000Z' },
-    ...{ updated_at: '2026-03-05T02:00:00.000Z', updated_by: { name: 'Ngọc Lan' } },
-    text_authors: [{ field: 'contact_name', updated_at: '', updated_by: { name: 'Anh Đức' } }],
     ...{ contact_name: 'Phạm Văn Hùng', contact_phone: '0908111222' },
     care_team: {
       care_team_doctor: [
@@ -19,6 +17,4 @@ it('says who was in the team then, and whom to call, whatever stands in the plan
   await openScreen(CareplanHistoryDetail, {}, { careplan });
   for (const text of ['Minh Anh', /^Bích Ngọc, Trọng Nghĩa \(.+\)$/, 'Phạm Văn Hùng', '0908111222'])
     screen.getByText(text);
-  // Whoever answers there may be nobody of the family.
-  screen.getByText('Ngọc Lan • 09:00 05/03/2026');
 });

@@ -6,7 +6,7 @@ import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
 import { AppUserStore } from '../../../session/AppUserStore';
 import { startTwilioVoiceCall } from '../../../session/calls/startTwilioVoiceCall';
-import { setAuthStack } from '../../../store/actions';
+import { SetWorkspaceAction, setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
@@ -72,39 +72,6 @@ beforeEach(async () => {
   getCarePlanDocument.mockResolvedValue(envelope(noRows));
   updateCareplanSign.mockResolvedValue(envelope(plan.sign));
   readPersonDiseases.mockResolvedValue(envelope(null));
-});
-
-it.each([
-  ['Anh Đức', / by Anh Đức$/],
-  // She stands above already.
-  ['Minh Anh', /2026$/],
-])('a plan that %s has changed says so once to its main doctor', async (name, end) => {
-  const care_team = {
-    care_team_doctor: [{ role: 1, doctor: { id: DOCTOR, user_id: ACCOUNT, name: 'Minh Anh' } }],
-  };
-  const updated_at = '2026-03-05T02:00:00.000Z';
-  await open({ care_team, updated_at, updated_by: { name } });
-  expect(screen.getByText(/^Plan updated at /)).toHaveTextContent(end);
-});
-
-it.each([
-  ['kept a colleague’s text', 'Anh Đức'],
-  ['written all texts', 'Ngọc Lan'],
-])('names the author of a text who has signed it with another name and %s', async (_, other) => {
-  const updated_at = '2026-03-05T02:00:00.000Z';
-  const field = 'diseases_current_cure' as const;
-  const kept = [{ field, updated_at, updated_by: { name: 'Anh Đức' } }];
-  await open({
-    ...{ [field]: 'Ổn định', diseases_previous_cure: '40 UI\nAnh Đức • 09:00 05/03/2026' },
-    ...{ diseases_name: '', updated_at, updated_by: { name: 'Ngọc Lan' } },
-    // An empty list comes as null.
-    text_authors: other === 'Anh Đức' ? kept : null,
-  });
-  const authors = screen.getAllByText(/^(Anh Đức|Ngọc Lan) • /);
-  expect(authors.map(({ props }) => props.children)).toEqual([
-    `${other} • 09:00 05/03/2026`,
-    'Ngọc Lan • 09:00 05/03/2026',
-  ]);
 });
 
 it.each([
@@ -176,6 +143,24 @@ it.each([
   } else {
     const careplan = expect.objectContaining({ id: 7001 });
     expect(navigate).toHaveBeenCalledWith('CarePlanEdit', { careplan, isMain });
+  }
+});
+
+it.each([
+  ['his other house goes there', 302, 302],
+  ['a house that he doesn’t work in stays in his own', 309, undefined],
+  ['an unknown house stays in the present one', undefined, undefined],
+])('a doctor who books and updates from a plan of %s', async (_, house, clinic_id) => {
+  store.dispatch(SetWorkspaceAction(301));
+  getCarePlanDetail.mockResolvedValue(envelope({ ...plan, clinic_id: house }));
+  const getClinics = async () => envelope({ data: [{ id: 301 }, { id: 302 }] });
+  await openHub({}, CareplanParticipatingDetail, { getClinics });
+  for (const [name, route] of [
+    ['Schedule', 'AppointmentCreate'],
+    ['Cập nhật', 'CarePlanEdit'],
+  ] as const) {
+    await press('button', name);
+    expect(navigate).toHaveBeenLastCalledWith(route, expect.objectContaining({ clinic_id }));
   }
 });
 

@@ -17,7 +17,7 @@ import { windowHeight } from '../../../utils/window';
 import { markRead, useCarePlan } from '../queries';
 import { isUnread, PLAN_TABS, type PlanTab, planName } from '../records';
 import type { CareplanParams } from '../routes';
-import { useOtherHouse } from '../shared/useOtherHouse';
+import { usePlanHouse } from '../shared/usePlanHouse';
 import { CarePlanMenu } from './parts/CarePlanMenu';
 import { HeaderItems } from './parts/HeaderItems';
 import { PatientInfoCard } from './parts/PatientInfoCard';
@@ -31,13 +31,13 @@ type Params = CareplanParams['CareplanParticipatingDetail'];
 export default function CareplanParticipatingDetail() {
   const { navigate } = useOwnScreen();
   const t = useText();
-  const houseOf = useOtherHouse();
   const { params } = useRoute<RouteProp<CareplanParams, 'CareplanParticipatingDetail'>>();
   const planId = params.person_diseases_id;
   const [tab, setTab] = useTab(params);
   const [headHeight, setHeadHeight] = useState(0);
 
   const { query, known: plan } = useCarePlan(planId);
+  const clinic_id = usePlanHouse(plan);
   const personId = patientIdOf(plan, params.person_id);
   const { tabs, refresh } = usePlanTabs(planId, personId);
   const current = tabs.find(({ id }) => id === tab);
@@ -71,7 +71,7 @@ export default function CareplanParticipatingDetail() {
                 navigate('AppointmentCreate', {
                   person_diseases_id: plan.id,
                   person: plan.person,
-                  clinic_id: plan.clinic?.id,
+                  clinic_id,
                 })
               }
             />
@@ -108,7 +108,7 @@ export default function CareplanParticipatingDetail() {
         showBack
         title={plan && planName(plan, t)}
         // The card with his name scrolls away, and a colleague may call the plan like another patient.
-        subTitle={plan && [plan.person?.name, houseOf(plan)].filter(Boolean).join(' • ')}
+        subTitle={plan?.person?.name}
         RightComponents={<HeaderItems carePlan={plan} />}
       />
       {list()}

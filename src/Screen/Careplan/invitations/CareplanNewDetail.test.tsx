@@ -39,11 +39,9 @@ beforeEach(async () => {
 
 it('shows who needs help and leads to the care plans once the doctor has joined', async () => {
   const acceptCareteam = async () => ({ status: 200, data: {} });
-  const change = { updated_at: '2026-03-05T02:00:00.000Z', updated_by: { name: 'Ngọc Lan' } };
-  const getCarePlanDetail = async () => envelope({ ...plan, ...change, text_authors: null });
+  const getCarePlanDetail = async () => envelope(plan);
   await openScreen(CareplanNewDetail, { getCarePlanDetail, acceptCareteam }, params);
   expect(screen.getByText('64 years old')).toBeOnTheScreen();
-  expect(screen.getByText('Ngọc Lan • 09:00 05/03/2026')).toBeOnTheScreen();
   expect(screen.getByText('Please help')).toBeOnTheScreen();
   expect(screen.getAllByText('Not updated yet')).toHaveLength(4);
   await press('button', 'Patient info');

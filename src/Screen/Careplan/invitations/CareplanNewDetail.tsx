@@ -15,7 +15,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { Colors } from '../../../utils/colors';
 import { showAlert } from '../../../utils/showAlert';
-import { healthFields, invitationText, textAuthor } from '../records';
+import { healthFields, invitationText } from '../records';
 import type { CareplanParams } from '../routes';
 import { InvitationSection } from './parts/InvitationSection';
 import { InvitePatientCard } from './parts/InvitePatientCard';
@@ -96,11 +96,7 @@ const Invitation = ({ plan, message }: Props) => (
     <InvitationSection
       tx="CareplanNewDetail.title"
       icon={Images.DOCTOR_NOTES}
-      fields={healthFields.map(({ tx, name }) => ({
-        tx,
-        value: plan[name],
-        author: textAuthor(name, plan),
-      }))}
+      fields={healthFields.map(({ tx, name }) => ({ tx, value: plan[name] }))}
     />
   </ScrollView>
 );

@@ -6,7 +6,6 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
 import { pictureOf } from '../../Patients/records';
@@ -21,7 +20,6 @@ type Props = {
 export const CareplanListItem = ({ item, onPress }: Props) => {
   const { navigate } = useOwnScreen();
   const t = useText();
-  const workspace = useWorkspaceId();
   const { id, person_id, person } = item;
   const unread = isUnread(item);
 
@@ -41,7 +39,7 @@ export const CareplanListItem = ({ item, onPress }: Props) => {
           {person?.name || t('common.noName')}
         </Text>
         <Text numberOfLines={2} style={[textStyles.quiet, unread && styles.unreadPlan]}>
-          {planTitle(item, workspace, t)}
+          {planTitle(item, t)}
         </Text>
       </View>
     </Touchable>

@@ -11,8 +11,6 @@ import type { MonitorTick } from '../useMonitorTicks';
 type Props = MonitorTick & {
   title: string;
   text?: string | null;
-  /** Who has written that, and when. It looks different: a note could name a colleague below itself. */
-  author?: string;
   hasSwitch?: boolean;
 };
 
@@ -20,7 +18,6 @@ type Props = MonitorTick & {
 export const MonitorRow = ({
   title,
   text,
-  author,
   isMonitored,
   state,
   hasSwitch,
@@ -40,7 +37,6 @@ export const MonitorRow = ({
       <View style={styles.texts}>
         <Text style={textStyles.strong}>{title}</Text>
         {text ? <Text style={textStyles.text}>{text}</Text> : null}
-        {author ? <Text style={textStyles.quiet}>{author}</Text> : null}
       </View>
       {hasSwitch ? (
         <View

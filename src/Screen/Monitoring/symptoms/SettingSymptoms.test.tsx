@@ -62,12 +62,9 @@ it('asks before the note of a colleague gives way who has just added the same sy
   );
 });
 
-it('leaves a note to the colleague who has written it when its symptom is added again', async () => {
+it('keeps a colleague’s note when its symptom is added again', async () => {
   await changeLanguage('en');
-  const colleagues = {
-    ...{ id: 5, symptom_name: 'Cough', doctor_note: 'Call 115 ', is_monitor: 0 },
-    ...{ doctor_note_by: { name: 'An' }, doctor_note_at: '2026-03-05T02:00:00.000Z' },
-  };
+  const colleagues = { id: 5, symptom_name: 'Cough', doctor_note: 'Call 115', is_monitor: 0 };
   const getPersonSymptom = async () => envelope({ data: [colleagues] });
   const updatePersonSymptom = jest.fn(async () => envelope(null));
   const params = { person_diseases_id: 9, person_id: 7 };
@@ -95,17 +92,4 @@ it('watches a symptom once, whatever keyboard its name was typed on', async () =
   await waitFor(() =>
     expect(updatePersonSymptom).toHaveBeenCalledWith({ symptoms: [{ ...known, is_monitor: 1 }] }),
   );
-});
-
-it('says when a note was written, and who has switched the symptom on or off since', async () => {
-  await changeLanguage('en');
-  const symptom = {
-    ...{ id: 5, symptom_name: 'Cough', doctor_note: 'Call 115', is_monitor: 1 },
-    ...{ doctor_note_by: { name: 'An' }, doctor_note_at: '2026-03-05T02:00:00.000Z' },
-    ...{ updated_by: { name: 'Ba' }, updated_at: '2026-03-06T03:00:00.000Z' },
-  };
-  const getPersonSymptom = async () => envelope({ data: [symptom] });
-  await openScreen(SettingSymptoms, { getPersonSymptom }, { person_diseases_id: 9, person_id: 7 });
-  screen.getByText('Call 115');
-  screen.getByText(/^An • 09:00.+ Switched on: Ba • 10:00/);
 });

@@ -158,17 +158,13 @@ export const addMonitoredSymptom = (plan: Plan, { name }: NewSymptom, merge: Mer
     const present = { name: known ? name : '', note: known?.doctor_note ?? '' };
     const { note } = await merge(present);
     if (!known) return addMonitored(plan, name, note.trim());
-    // A colleague's note stays his, to the last blank.
-    const written = note !== present.note && {
-      doctor_note: note.trim() || null,
-      doctor_note_at: undefined,
-    };
-    return backEnd().updatePersonSymptom({ symptoms: [{ ...known, ...written, is_monitor: 1 }] });
+    const doctor_note = note.trim() || null;
+    return backEnd().updatePersonSymptom({ symptoms: [{ ...known, doctor_note, is_monitor: 1 }] });
   });
 
 /**
  * The back end only takes complete records, so load the symptom first: a colleague may have changed
- * its note. If he does so just now, the time of the one that was read tells that it isn't a new one.
+ * its note.
  */
 export const monitorSymptom = (planId: GivenId, symptom: PersonSymptom, is_monitor: 0 | 1) =>
   change(planId, async () => {

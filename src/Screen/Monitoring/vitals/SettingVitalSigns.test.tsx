@@ -76,12 +76,8 @@ it('doesn’t call unsaved what was saved, though the answer got lost', async ()
   expect(screen.queryByText('Not saved')).toBeNull();
 });
 
-it('names each threshold that raises an alarm, and who has switched it on or off, and when', async () => {
-  const changed = { updated_by: { name: 'Anh Đức' }, updated_at: '2026-03-05T02:00:00.000Z' };
-  const limits = [
-    { min_threshold: 60, max_threshold: 140 },
-    { max_threshold: 10, ...changed },
-  ];
+it('names each threshold that raises an alarm', async () => {
+  const limits = [{ min_threshold: 60, max_threshold: 140 }, { max_threshold: 10 }];
   const data = limits.map((limit, code) => ({ code, name: `Sign ${code}`, ...limit }));
   const requests = {
     getSettingMonitor: async () => envelope({ data }),
@@ -90,7 +86,6 @@ it('names each threshold that raises an alarm, and who has switched it on or off
   await openScreen(SettingVitalSigns, requests, { person_diseases_id: 9, person_id: 7 });
   screen.getByText('60 - 140');
   screen.getByText('Max : 10');
-  screen.getByText(/^Switched off: Anh Đức • 09:00/);
 });
 
 it('names what wasn’t saved to who has left the settings', async () => {

@@ -50,24 +50,6 @@ it('flags an alarming value also when a later one of its day stands in the chart
   expect(screen.getAllByText('6 mmol/L')).toHaveLength(2);
 });
 
-it('says who has added a value, and when, if it came long after its own time', async () => {
-  await changeLanguage('en');
-  const row = (id: number, time: string, added: string) => ({
-    id,
-    value: '98',
-    created_at: `2026-03-04T${time}`,
-    updated_at: `2026-03-04T${time}`,
-    created_by: { name: 'Anh Đức' },
-    // Seven hours ahead of this, in the hospital
-    added_at: `2026-03-04T${added}.000Z`,
-  });
-  const data = [row(1, '08:00:00', '06:05:00'), row(2, '13:10:00', '06:11:00')];
-  const getStatHistories = async () => envelope({ data, current_page: 1, last_page: 1 });
-  await openScreen(VitalSignDetail, { getStatHistories }, { bigItem });
-  screen.getByText('Anh Đức • Added at 13:05 04/03/2026');
-  screen.getByText('Anh Đức');
-});
-
 it('flags by the thresholds that a colleague has changed meanwhile', async () => {
   jest.useFakeTimers();
   await changeLanguage('en');

@@ -9,7 +9,6 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
-import { addedLater } from '../../../utils/addedLater';
 import { Colors, getColor } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { FontPicker } from '../../../utils/FontPicker';
@@ -58,12 +57,9 @@ export default function VitalSignDetail() {
       />
       <PagedList
         pages={readings}
-        renderRow={({ created_at, value, created_by, added_at }) => (
+        renderRow={({ created_at, value }) => (
           <ReadingRow
             time={created_at}
-            source={[created_by?.name, addedLater(added_at, created_at)]
-              .filter(Boolean)
-              .join(' • ')}
             text={measuredText(readingText(value), unit)}
             // The chart has only the last value of a day.
             alarm={alarmOf(value, sign.stat)}

@@ -254,7 +254,7 @@ it('asks once before it stores a value that nobody of this age can have', async 
   expect(updatePersonStatValues).toHaveBeenCalledTimes(2);
 });
 
-it('says of when and by whom a latest value is, also that it is older than a week', async () => {
+it('says of when a latest value is, also that it is older than a week', async () => {
   jest.useFakeTimers({ now: new Date('2030-03-12T08:00:00Z'), doNotFake: ['nextTick'] });
   const signs = [
     { code: 'huyet_ap', name: 'Blood pressure', unit: 'mmHg', is_monitor: 1, value: '138/82' },
@@ -263,10 +263,7 @@ it('says of when and by whom a latest value is, also that it is older than a wee
   ];
   const readings = [
     { id: 1, code: 'huyet_ap', value: '150/95', created_at: '2030-03-10T07:00:00' },
-    {
-      ...{ id: 2, code: 'huyet_ap', value: '138/82', created_at: '2030-03-11T21:30:00' },
-      created_by: { name: 'Trung Kiên' },
-    },
+    { id: 2, code: 'huyet_ap', value: '138/82', created_at: '2030-03-11T21:30:00' },
     // Measured after the value beside it was read
     { id: 3, code: 'glucose', value: '6.1', created_at: '2030-03-12T14:59:00' },
   ];
@@ -280,7 +277,6 @@ it('says of when and by whom a latest value is, also that it is older than a wee
     { person_diseases_id: 9, person_id: 7 },
   );
   expect(screen.getByText('11/03/2030 21:30')).toBeOnTheScreen();
-  expect(screen.getByText('Trung Kiên')).toBeOnTheScreen();
   expect(screen.getByText('Before 05/03/2030')).toBeOnTheScreen();
   expect(screen.getAllByText(/\/2030/)).toHaveLength(2);
   jest.useRealTimers();

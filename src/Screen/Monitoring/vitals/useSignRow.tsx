@@ -1,7 +1,6 @@
 import type { GivenId } from '../../../api/records/values';
 import { useText } from '../../../i18n/useText';
 import { MonitorRow } from '../parts/MonitorRow';
-import { switchText } from '../parts/switchText';
 import { useMonitorTicks } from '../useMonitorTicks';
 import { saveSignSetting } from './queries';
 import type { SignSetting } from './records';
@@ -29,7 +28,6 @@ export const useSignRow = (planId: GivenId, hasSwitch?: boolean) => {
       key={setting.code}
       title={setting.unit ? `${setting.name} (${setting.unit})` : setting.name}
       text={describe(setting)}
-      author={switchText(setting, t)}
       hasSwitch={hasSwitch}
       {...tickOf(setting)}
     />

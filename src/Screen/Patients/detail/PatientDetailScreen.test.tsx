@@ -11,11 +11,13 @@ jest.mock('../../../navigation/navigationService', () => ({
 }));
 
 const holder = { id: 7, user_id: 3001, name: 'Hoa', gender: 2, age: 58, address: '3 Lê Lợi' };
-const plan = { id: 9, diseases_name: 'Gout', diseases_current_cure: 'No attack since May' };
-const change = { updated_at: '2026-06-13T02:00:00Z', updated_by: { name: 'Trung Kiên' } };
-const later = { updated_at: '2026-06-14T02:00:00Z', updated_by: { name: 'Minh Anh' } };
 const plans = [
-  { ...plan, ...later, text_authors: [{ field: 'diseases_current_cure', ...change }] },
+  {
+    id: 9,
+    diseases_name: 'Gout',
+    diseases_current_cure: 'No attack since May',
+    updated_at: '2026-06-13T02:00:00Z',
+  },
 ];
 
 const getPatientFamily = jest.fn();
@@ -38,7 +40,7 @@ it('shows the patient, the way to each care plan and the family', async () => {
   await open();
   for (const text of ['Hoa', 'Female', '58', '3 Lê Lợi', 'Gout', 'Hùng', 'Husband'])
     expect(screen.getByText(text)).toBeOnTheScreen();
-  expect(screen.getByText('13/06/2026 • Trung Kiên – No attack since May')).toBeOnTheScreen();
+  expect(screen.getByText('13/06/2026 – No attack since May')).toBeOnTheScreen();
   expect(getPatientFamily).toHaveBeenCalledWith({ user_id: 3001 });
   await press('button', 'Detail');
   expect(navigate).toHaveBeenCalledWith('CareplanParticipatingDetail', { person_diseases_id: 9 });

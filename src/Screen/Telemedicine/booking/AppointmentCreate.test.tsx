@@ -101,16 +101,6 @@ it('says in which house the room is if his other workspace has one of that name'
   expect(screen.getByText('Day room, 201 Nguyễn Chí Thanh')).toBeOnTheScreen();
 });
 
-it('says where the room is if the patient’s plan is of the doctor’s other house', async () => {
-  const getConsultingRoom = async () =>
-    envelope({ data: [{ ...rooms[0], address: '201 Nguyễn Chí Thanh' }] });
-  const plan = { person_diseases_id: 4, person };
-  await open({ ...plan, clinic_id: 301 }, { getConsultingRoom });
-  expect(screen.getByText('Day room')).toBeOnTheScreen();
-  await open({ ...plan, clinic_id: 302 }, { getConsultingRoom });
-  expect(screen.getByText('Day room, 201 Nguyễn Chí Thanh')).toBeOnTheScreen();
-});
-
 it('books a visit once, however often the button is pressed', async () => {
   const { openRoute } = await open();
   // Above the button, the field with his name has scrolled away.

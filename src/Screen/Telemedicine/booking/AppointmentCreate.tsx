@@ -8,7 +8,6 @@ import { ModalSheetHeader } from '../../../Components/headers/ModalSheetHeader';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Colors, getColor } from '../../../utils/colors';
 import { priceText } from '../../../utils/money';
 import { showAlert } from '../../../utils/showAlert';
@@ -39,10 +38,6 @@ export default function AppointmentCreate() {
   // Also those of his other workspaces: one may have the same name.
   const { data: ownRooms = [] } = useOwnConsultingRooms();
   const room = values.room ?? rooms.data?.[0];
-  const workspace = useWorkspaceId();
-  // From a plan of his other house the doctor would book here, and the patient go there.
-  const isPlanElsewhere = !!params.clinic_id && params.clinic_id !== workspace;
-  const address = isPlanElsewhere && rooms.data?.find(({ id }) => id === room?.id)?.address;
   const free = useFreeSlots(room?.id, slot);
 
   const hasPerson = !!params.person;
@@ -78,7 +73,7 @@ export default function AppointmentCreate() {
       />
       <ChoiceField
         tx="AppointmentCreate.selectConsultingRoom"
-        value={room && (address ? `${room.name}, ${address}` : roomText(roomOf(room), ownRooms))}
+        value={room && roomText(roomOf(room), ownRooms)}
         onPress={() => setOpenDialog('room')}
       />
       <ChoiceField

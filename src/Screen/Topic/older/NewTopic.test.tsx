@@ -69,13 +69,12 @@ beforeEach(async () => {
 });
 
 it('opens a topic on the chosen plan, once, and takes the doctor to it', async () => {
-  const elsewhere = { ...plan(2, 'Gout'), clinic: { id: 302, name: 'Bình An' } };
-  getCarePlanList.mockResolvedValue(envelope({ data: [plan(1, 'Asthma'), elsewhere] }));
+  getCarePlanList.mockResolvedValue(envelope({ data: [plan(1, 'Asthma'), plan(2, 'Gout')] }));
   createTopic.mockRejectedValueOnce(refusal(500)).mockResolvedValue(envelope({ id: 8100 }));
   const { goBack, openRoute } = await open();
   expect(screen.getByRole('button', { name: 'Send' })).toBeDisabled();
   fireEvent.press(screen.getByRole('button', { name: /^Care Plan/ }));
-  fireEvent.press(screen.getByRole('radio', { name: 'Bình An • Gout' }));
+  fireEvent.press(screen.getByRole('radio', { name: 'Gout' }));
   await pickDocument('a.pdf');
   // A file without a word can be lost, too.
   await goBack();

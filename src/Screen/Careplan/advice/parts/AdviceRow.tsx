@@ -24,9 +24,7 @@ export const AdviceRow = ({ item, former, onPress }: Props) => (
       <View style={styles.time}>
         <Image source={Images.GRAY_CLOCK} style={styles.clock} />
         <Text style={textStyles.quiet}>
-          {[hospitalTime(item.updated_at).format(`${TIME} - ${DAY}`), item.created_by?.name]
-            .filter(Boolean)
-            .join(' • ')}
+          {hospitalTime(item.updated_at).format(`${TIME} - ${DAY}`)}
         </Text>
       </View>
     </Card>

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import type { Id, StoredPath } from '../../../../api/records/values';
+import type { StoredPath } from '../../../../api/records/values';
 import type { Colleague } from '../../../../api/records/workspaces';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Touchable } from '../../../../Components/buttons/Touchable';
@@ -22,8 +22,6 @@ const looks = {
 
 type Props = {
   title?: string;
-  /** Whose doctors, if not the current workspace's */
-  house?: Id;
   /** One doctor or several */
   role: keyof typeof looks;
   chosen: TeamDoctor[];
@@ -35,12 +33,12 @@ type Props = {
  * The doctors of the workspace, to choose from. Those chosen before come first: one who has left, or
  * works elsewhere, could not be taken out otherwise.
  */
-export const DoctorChoice = ({ title, house, role, chosen, onPress, button }: Props) => {
+export const DoctorChoice = ({ title, role, chosen, onPress, button }: Props) => {
   const t = useText();
   const [former] = useState(chosen);
   const [search, setSearch] = useState('');
   const first = search ? [] : former;
-  const doctors = useWorkspaceDoctors(search, house);
+  const doctors = useWorkspaceDoctors(search);
   const isFormer = ({ doctor }: { doctor: TeamDoctor }) => first.some(({ id }) => id === doctor.id);
   /** With his workplace, if he is in the list */
   const asListed = (one: TeamDoctor) =>

@@ -1,4 +1,3 @@
-import type { Id } from '../../../../api/records/values';
 import { FormPicker } from '../../../../Components/forms/FormPicker';
 import { TextInputMultiline, TextInputSingle } from '../../../../Components/forms/FormTextInput';
 import { useText } from '../../../../i18n/useText';
@@ -10,8 +9,6 @@ type Props = {
   form: PlanForm;
   onChange: (values: Partial<PlanForm>) => void;
   isActive?: boolean;
-  /** Whose doctors can join the team, if not the current workspace's */
-  house?: Id;
 };
 
 /** The team and the texts of a plan, alike for a new one and for changes. */
@@ -22,7 +19,7 @@ export const PlanFields = (props: Props) => (
   </>
 );
 
-const TeamSection = ({ form, onChange, isActive, house }: Props) => {
+const TeamSection = ({ form, onChange, isActive }: Props) => {
   const t = useText();
   const { navigate } = useOwnScreen();
   const { mainDoctor, treatmentDoctor, supporter } = form;
@@ -36,7 +33,6 @@ const TeamSection = ({ form, onChange, isActive, house }: Props) => {
         onPress={() =>
           navigate('SelectDoctor', {
             title: 'Chọn bác sĩ chính',
-            house,
             currentData: mainDoctor,
             onSet: (doctor) => onChange({ mainDoctor: doctor }),
           })
@@ -50,7 +46,6 @@ const TeamSection = ({ form, onChange, isActive, house }: Props) => {
         onPress={() =>
           navigate('SelectMultiDoctor', {
             title: 'Chọn bác sĩ điều trị',
-            house,
             currentData: treatmentDoctor,
             onSet: (doctors) => onChange({ treatmentDoctor: doctors }),
           })
@@ -64,7 +59,6 @@ const TeamSection = ({ form, onChange, isActive, house }: Props) => {
         onPress={() =>
           navigate('SelectMultiDoctor', {
             title: 'Chọn người hỗ trợ',
-            house,
             currentData: supporter,
             onSet: (doctors) => onChange({ supporter: doctors }),
           })

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import type { CareplanHistoryEntry } from '../../../../api/records/carePlans';
-import { textAuthor } from '../../records';
 import { InfoRow } from './InfoRow';
 
 type Props = { carePlan: CareplanHistoryEntry };
@@ -11,17 +10,8 @@ export const ContactsTab = ({ carePlan }: Props) => {
   const relationship = contact_relationship ? ` (${contact_relationship})` : '';
   return (
     <View>
-      <InfoRow
-        tx="common.fullname"
-        value={contact_name && contact_name + relationship}
-        author={textAuthor('contact_name', carePlan)}
-      />
-      {/* Who answers there may be nobody of the family. */}
-      <InfoRow
-        tx="common.phoneNumber"
-        value={contact_phone}
-        author={textAuthor('contact_phone', carePlan)}
-      />
+      <InfoRow tx="common.fullname" value={contact_name && contact_name + relationship} />
+      <InfoRow tx="common.phoneNumber" value={contact_phone} />
     </View>
   );
 };

@@ -8,7 +8,7 @@ import { useText } from '../../../../i18n/useText';
 import { useAppUserStore } from '../../../../session/AppUserStore';
 import { hospitalTime } from '../../../../utils/hospitalClock';
 import { DAY, TIME } from '../../../../utils/timeFormats';
-import { changeOf, healthFields, textAuthor } from '../../records';
+import { healthFields } from '../../records';
 import { mainDoctorOf } from '../records';
 import { InfoRow } from './InfoRow';
 import { UpdateBar } from './UpdateBar';
@@ -23,24 +23,14 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
   const accountId = useAppUserStore(({ info }) => info.user?.id);
   const mainDoctor = mainDoctorOf(carePlan.care_team);
   const isOwn = !!mainDoctor && mainDoctor.user_id === accountId;
-  const { updated_at, updated_by } = carePlan;
-  // Any doctor of the team may have done so: under his own name he would take it for his.
-  const isNamedAbove = isOwn && updated_by?.name === mainDoctor.name;
-  const changedBy = isNamedAbove ? undefined : updated_by?.name;
+  const { updated_at } = carePlan;
   const lastChange = updated_at ? (
     <Text style={textStyles.quiet}>
-      {t(`CareplanParticipatingDetail.${changedBy ? 'updatedBy' : 'updatedAt'}`, {
+      {t('CareplanParticipatingDetail.updatedAt', {
         value: hospitalTime(updated_at).format(`${TIME}, ${DAY}`),
-        name: changedBy ?? '',
       })}
     </Text>
   ) : null;
-
-  /** The main doctor's own last change stands below her name. */
-  const authorOf = (field: (typeof healthFields)[number]['name']) =>
-    isNamedAbove && changeOf(field, carePlan).updated_by?.name === updated_by?.name
-      ? undefined
-      : textAuthor(field, carePlan);
 
   return (
     <View>
@@ -57,7 +47,7 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
         lastChange && <View style={styles.change}>{lastChange}</View>
       )}
       {healthFields.map(({ tx, name }) => (
-        <InfoRow key={name} tx={tx} value={carePlan[name]} author={authorOf(name)} />
+        <InfoRow key={name} tx={tx} value={carePlan[name]} />
       ))}
       {showAction ? <UpdateBar carePlan={carePlan} /> : null}
     </View>

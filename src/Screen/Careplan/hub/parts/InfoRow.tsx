@@ -1,12 +1,12 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
 
-type Props = { tx: TextKey; value?: string | null; author?: string };
+type Props = { tx: TextKey; value?: string | null };
 
-export const InfoRow = ({ tx, value, author }: Props) => (
+export const InfoRow = ({ tx, value }: Props) => (
   <View style={styles.row}>
     <TranslatedText tx={tx} style={textStyles.quiet} />
     <TranslatedText
@@ -14,7 +14,6 @@ export const InfoRow = ({ tx, value, author }: Props) => (
       text={value ?? ''}
       style={textStyles.reading}
     />
-    {value && author ? <Text style={textStyles.quiet}>{author}</Text> : null}
   </View>
 );
 

@@ -6,16 +6,18 @@ import { useDoctorId } from '../../../../session/useDoctorId';
 import { Colors } from '../../../../utils/colors';
 import { showAlert } from '../../../../utils/showAlert';
 import { placeInTeam, TeamRole } from '../../records';
+import { usePlanHouse } from '../../shared/usePlanHouse';
 
 /** Leads to the plan's history, and those who care for the patient to its form. */
 export const UpdateBar = ({ carePlan }: { carePlan: PersonDisease }) => {
   const { navigate } = useOwnScreen();
   const doctorId = useDoctorId();
+  const clinic_id = usePlanHouse(carePlan);
 
   const update = () => {
     const place = placeInTeam(carePlan.care_team, doctorId);
-    if (place)
-      navigate('CarePlanEdit', { careplan: carePlan, isMain: place.role !== TeamRole.supporter });
+    const isMain = place?.role !== TeamRole.supporter;
+    if (place) navigate('CarePlanEdit', { careplan: carePlan, isMain, clinic_id });
     else showAlert('CareplanParticipatingDetail.TabCareplan.alertCareplan', 'common.remind');
   };
 

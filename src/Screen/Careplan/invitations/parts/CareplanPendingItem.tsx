@@ -7,7 +7,6 @@ import { Avatar } from '../../../../Components/pictures/Avatar';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { useWorkspaceId } from '../../../../session/useWorkspaceId';
 import { Colors } from '../../../../utils/colors';
 import { hospitalTime } from '../../../../utils/hospitalClock';
 import { normalize } from '../../../../utils/normalize';
@@ -25,7 +24,6 @@ type Props = {
 
 export const CareplanPendingItem = ({ plan, message, onOpen, onAccept, onReject }: Props) => {
   const t = useText();
-  const workspace = useWorkspaceId();
   const { person, created_at, updated_at } = plan;
   return (
     <Card role="group" aria-label={person?.name} style={styles.card}>
@@ -39,7 +37,7 @@ export const CareplanPendingItem = ({ plan, message, onOpen, onAccept, onReject 
             {person?.name}
           </Text>
           <Text numberOfLines={2} style={textStyles.text}>
-            {planTitle(plan, workspace, t)}
+            {planTitle(plan, t)}
           </Text>
           {message ? (
             <Text numberOfLines={2} style={textStyles.quiet}>

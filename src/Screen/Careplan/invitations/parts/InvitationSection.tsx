@@ -1,4 +1,4 @@
-import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Card } from '../../../../Components/frame/Card';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
@@ -8,7 +8,7 @@ import { Colors } from '../../../../utils/colors';
 type Props = {
   tx: TextKey;
   icon: ImageSourcePropType;
-  fields: { tx?: TextKey; value: string | null; author?: string }[];
+  fields: { tx?: TextKey; value: string | null }[];
 };
 
 export const InvitationSection = ({ tx, icon, fields }: Props) => (
@@ -17,7 +17,7 @@ export const InvitationSection = ({ tx, icon, fields }: Props) => (
       <Image source={icon} resizeMode="contain" style={styles.icon} />
       <TranslatedText role="heading" tx={tx} style={styles.title} />
     </View>
-    {fields.map(({ tx: name, value, author }) => (
+    {fields.map(({ tx: name, value }) => (
       <View key={name ?? ''} style={styles.field}>
         {name ? <TranslatedText tx={name} style={textStyles.quiet} /> : null}
         <TranslatedText
@@ -25,7 +25,6 @@ export const InvitationSection = ({ tx, icon, fields }: Props) => (
           text={value ?? ''}
           style={textStyles.reading}
         />
-        {value && author ? <Text style={textStyles.quiet}>{author}</Text> : null}
       </View>
     ))}
   </Card>

@@ -129,27 +129,11 @@ it('says beside the note whether it is saved, also when only the answer was lost
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
-it('names who has written the note, or taken it away, until the doctor changes it', async () => {
-  const author = { note_by: { name: 'Anh Đức' }, note_at: '2026-12-22T02:00:00.000Z' };
-  await openNote(author);
-  screen.getByText('Anh Đức • 09:00 22/12/2026');
-  await write('Ngừng thuốc');
-  expect(screen.queryByText(/Anh Đức/)).toBeNull();
-  screen.unmount();
-  note = '';
-  await openNote(author);
-  screen.getByText(/Anh Đức/);
-  expect(screen.queryByText('Đã lưu')).toBeNull();
-});
-
-it('names the author of a note that a colleague writes while it is open', async () => {
+it('shows a note that a colleague writes while it is open', async () => {
   jest.useFakeTimers();
-  const author = { note_by: { name: 'Anh Đức' }, note_at: '2026-12-22T02:00:00.000Z' };
-  await openNote(author);
+  await openNote();
   note = 'Ngừng insulin';
-  author.note_by = { name: 'Ngọc Lan' };
   await act(() => jest.advanceTimersByTimeAsync(REFRESH));
   expect(field().props.value).toBe(note);
-  screen.getByText(/Ngọc Lan/);
   jest.useRealTimers();
 });

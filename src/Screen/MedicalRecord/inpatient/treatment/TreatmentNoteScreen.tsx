@@ -23,7 +23,6 @@ import { dayText, writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { usePatientName } from '../queries';
 import { namesOf, ownMedicinesOf, prescribedOf } from '../records';
-import { NoteAuthor } from './NoteAuthor';
 import { type TreatmentNote, useSaveNote, useTreatment, useTreatmentNote } from './queries';
 
 /** A treatment sheet and the note on it, which is the doctor's to write. */
@@ -136,16 +135,11 @@ const NoteForm = ({ sheetId, patient, written }: FormProps) => {
       <View style={styles.state}>
         {isLost ? (
           <FailureLine tx="common.maybeUnsaved" />
-        ) : isChanged ? null : (
-          <>
-            {written.note ? (
-              <Text role="status" style={textStyles.quiet}>
-                Đã lưu
-              </Text>
-            ) : null}
-            <NoteAuthor note={written} />
-          </>
-        )}
+        ) : written.note && !isChanged ? (
+          <Text role="status" style={textStyles.quiet}>
+            Đã lưu
+          </Text>
+        ) : null}
       </View>
       <ButtonPair
         lesser={{ text: 'Huỷ', onPress: goBack }}

@@ -2,16 +2,14 @@ import { render, screen } from '@testing-library/react-native';
 import type { EmrTreatment, MedicalRecord } from '../../../../api/records/medicalRecords';
 import { TreatmentRows } from './TreatmentRows';
 
-it('shows a colleague’s note with all its words, under his own name', async () => {
+it('shows a note with all its words', async () => {
   const note = 'Tiếp tục insulin <!-- nhưng ngưng khi đường huyết < 4 -->';
   const sheet = {
     ...{ id: 13, date: '2026-12-21T07:30:00Z', note, sign_by_user: { name: 'Minh Anh' } },
-    ...{ note_by: { name: 'Anh Đức' }, note_at: '2026-12-28T02:00:00.000Z' },
   } as EmrTreatment;
   await render(<TreatmentRows sheet={sheet} />);
   screen.getByText('Minh Anh (Đã ký)');
   screen.getByText(note);
-  screen.getByText('Anh Đức • 09:00 28/12/2026');
 });
 
 it('doesn’t say that the patient lay in his present bed when the sheet was written', async () => {

@@ -48,12 +48,11 @@ export const useTreatment = (recordId: GivenId, sheetId: Id) => {
   });
 };
 
-export type TreatmentNote = Pick<EmrTreatment, 'note' | 'note_by' | 'note_at'>;
+export type TreatmentNote = Pick<EmrTreatment, 'note'>;
 
-/** With its author: the sheet around it may have been read before a colleague wrote this one. */
 const readNote = async (sheetId: Id): Promise<TreatmentNote> => {
-  const { note, note_by, note_at } = await loadSheet(sheetId);
-  return { note: note ?? '', note_by, note_at };
+  const { note } = await loadSheet(sheetId);
+  return { note: note ?? '' };
 };
 
 const noteKey = (sheetId: Id) => ['treatment_note', sheetId];
@@ -76,7 +75,7 @@ export const useSaveNote = (sheetId: Id) => {
     await cache.cancelQueries({ queryKey: sheetKey(sheetId) });
     cache.setQueryData<Known<EmrTreatment>>(
       sheetKey(sheetId),
-      (sheet) => sheet && { ...sheet, known: { ...sheet.known, note, note_by: undefined } },
+      (sheet) => sheet && { ...sheet, known: { ...sheet.known, note } },
     );
   };
 
@@ -84,7 +83,7 @@ export const useSaveNote = (sheetId: Id) => {
     const present = await readNote(sheetId);
     cache.setQueryData(noteKey(sheetId), present);
     const { note } = await merge({ note: present.note });
-    // Sent back unchanged, a colleague's note would be hers if he has just written another one.
+    // Sent back unchanged, it could take the place of what a colleague has just written.
     const stored = note === present.note ? Promise.resolve() : store(note);
     await thenReload(stored, () => void reload(sheetKey(sheetId), noteKey(sheetId)));
     return note;

@@ -28,7 +28,7 @@ export const SymptomCard = memo(({ entry, former }: Props) => {
         <View style={styles.footer}>
           <Avatar path={entry.person?.avatar} fallback={Images.DEFAULT_USER} size={28} />
           <Text numberOfLines={1} style={styles.name}>
-            {[entry.by_doctor && t('common.doctor'), entry.person?.name].filter(Boolean).join(' ')}
+            {entry.person?.name}
           </Text>
           <View style={styles.dot} />
           <Text style={textStyles.quiet}>

@@ -7,21 +7,16 @@ import { type Alarm, measuredAtText } from '../records';
 
 type Props = {
   time: ChosenTime;
-  /** Who has added it, and when, if the patient didn't measure it then */
-  source?: string;
   text: string;
   alarm?: Alarm;
 };
 
 /** A value with its unit, and when it was measured. */
-export const ReadingRow = ({ time, source, text, alarm }: Props) => {
+export const ReadingRow = ({ time, text, alarm }: Props) => {
   const t = useText();
   return (
     <View style={styles.row}>
-      <View style={styles.source}>
-        <Text style={textStyles.quiet}>{measuredAtText(time)}</Text>
-        {source ? <Text style={textStyles.quiet}>{source}</Text> : null}
-      </View>
+      <Text style={textStyles.quiet}>{measuredAtText(time)}</Text>
       <Text style={[textStyles.strong, alarm && { color: alarm.color }]}>
         {[text, alarm?.sign, alarm && t(alarm.tx)].filter(Boolean).join(' ')}
       </Text>
@@ -30,7 +25,6 @@ export const ReadingRow = ({ time, source, text, alarm }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  source: { flex: 1 },
   row: {
     alignItems: 'center',
     backgroundColor: Colors.white,

@@ -32,8 +32,8 @@ type Props = {
 };
 
 /**
- * The latest value of a sign, its time and the doctor who has added it, marked beyond the plan's
- * thresholds, with a way to its history and one to add the next.
+ * The latest value of a sign and its time, marked beyond the plan's thresholds, with a way to its
+ * history and one to add the next.
  */
 export const VitalSignTile = ({ item, readings, onOpen, onAdd }: Props) => {
   const t = useText();
@@ -60,7 +60,6 @@ export const VitalSignTile = ({ item, readings, onOpen, onAdd }: Props) => {
           {alarm ? ` · ${t(alarm.tx)}` : null}
         </Text>
         <Text style={textStyles.quiet}>{timeText() || KEEPS_ITS_LINE}</Text>
-        {latest?.created_by ? <Text style={textStyles.quiet}>{latest.created_by.name}</Text> : null}
       </Card>
       <IconButton
         icon={Images.ADD_BLUE}

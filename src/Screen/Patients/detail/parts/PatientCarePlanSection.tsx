@@ -10,8 +10,7 @@ import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { hospitalTime } from '../../../../utils/hospitalClock';
 import { DAY } from '../../../../utils/timeFormats';
-import { changeOf, planName } from '../../../Careplan/records';
-import { useOtherHouse } from '../../../Careplan/shared/useOtherHouse';
+import { planName } from '../../../Careplan/records';
 import { DetailList } from './DetailList';
 
 type Props = { plans: Loading<PersonDisease[]> };
@@ -23,18 +22,10 @@ export const PatientCarePlanSection = ({ plans }: Props) => (
 const PlanRow = ({ plan }: { plan: PersonDisease }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
-  const houseOf = useOtherHouse();
   const name = planName(plan, t);
-  const { diseases_current_cure: state } = plan;
-  const { updated_at, updated_by } = changeOf('diseases_current_cure', plan);
+  const { diseases_current_cure: state, updated_at } = plan;
   // It may be months ago, and a second plan may look the same, with another treatment.
-  const change = [
-    houseOf(plan),
-    updated_at && hospitalTime(updated_at).format(DAY),
-    updated_by?.name,
-  ]
-    .filter(Boolean)
-    .join(' • ');
+  const change = updated_at && hospitalTime(updated_at).format(DAY);
   return (
     <View role="group" aria-label={name} style={styles.row}>
       <View style={styles.texts}>

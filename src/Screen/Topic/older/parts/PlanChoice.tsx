@@ -7,7 +7,7 @@ import { EmptyList } from '../../../../Components/lists/EmptyList';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { usePlanChoiceName } from '../../../Careplan/shared/useOtherHouse';
+import { planName } from '../../../Careplan/records';
 import { Labelled } from './Labelled';
 
 type Props = {
@@ -19,13 +19,12 @@ type Props = {
 /** The care plan that a message belongs to. */
 export const PlanChoice = ({ plans, chosen, onChoose }: Props) => {
   const t = useText();
-  const nameOf = usePlanChoiceName();
   const [isChoosing, setChoosing] = useState(false);
   return (
     <>
       <Touchable onPress={() => setChoosing(true)} style={styles.row}>
         <View style={styles.name}>
-          <Labelled tx="NewTopic.careplan" text={chosen && nameOf(chosen)} />
+          <Labelled tx="NewTopic.careplan" text={chosen && planName(chosen, t)} />
         </View>
         {chosen ? <Image source={Images.DOWN} resizeMode="contain" style={styles.arrow} /> : null}
       </Touchable>
@@ -35,7 +34,7 @@ export const PlanChoice = ({ plans, chosen, onChoose }: Props) => {
         label={t('TopicCreate.careplanPickHolder')}
         rows={plans}
         empty={<EmptyList label={t('NewTopic.noCareplan')} />}
-        textOf={nameOf}
+        textOf={(plan) => planName(plan, t)}
         chosen={chosen}
         onChoose={onChoose}
       />
