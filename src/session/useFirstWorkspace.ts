@@ -1,5 +1,5 @@
 import { onlineManager, useQuery } from '@tanstack/react-query';
-import { REFRESH } from '../utils/queryClient';
+import { REFRESH_SOON } from '../utils/queryClient';
 import { findWorkspace } from './services/workspace';
 import { useSession } from './useSession';
 import { useWorkspaceId } from './useWorkspaceId';
@@ -16,6 +16,6 @@ export const useFirstWorkspace = (options?: { notifyOnChangeProps: [] }) => {
     queryKey: ['first workspace', session?.doctorID],
     queryFn: async () => session && findWorkspace(session).then(() => true),
     enabled: !!session && !hasWorkspace,
-    refetchInterval: () => onlineManager.isOnline() && REFRESH,
+    refetchInterval: () => onlineManager.isOnline() && REFRESH_SOON,
   });
 };
