@@ -45,7 +45,7 @@ export const commentRequests: Requests = {
     const comment = own(call, commentFor(call, call.params.id));
     const content = contentOf(call);
     removeMedia(comment, content.media);
-    return viewOfComment(call)(Object.assign(comment, content, { editedAt: now() }));
+    return viewOfComment(call)(Object.assign(comment, content));
   },
   'DELETE api/go/circle/qa/comment/:id': (call) => {
     removeComment(own(call, commentFor(call, call.params.id)));

@@ -9,7 +9,6 @@ export type CommentRecord = Pick<
   userId: number;
   media: CircleTopicComment['circle_topic_comment_media'];
   createdAt: Date;
-  editedAt?: Date;
   voters: Set<number>;
 };
 

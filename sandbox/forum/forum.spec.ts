@@ -49,18 +49,6 @@ test('only those who may know are sent the author of an anonymous post, or find 
   const stolen = { circle_id: CIRCLE, is_incognito: 1, title: 'Của tôi' };
   assert.equal((await admin.put(`topic/${id}`, stolen)).status, 403);
   assert.equal((await admin.remove(`topic/${id}`)).status, 403);
-  const comment = { circle_topic_id: id, content: 'Liều 5 mg' };
-  const answer = (await author.post('comment', comment)).body;
-  const more = { ...comment, content: 'Liều 50 mg' };
-  const changed = [
-    await author.put(`comment/${answer.id}`, more),
-    await author.put(`topic/${id}`, stolen),
-  ];
-  assert.equal(answer.edited_at, undefined);
-  assert.ok(
-    changed.every(({ body }) => body.edited_at),
-    'others may have agreed before',
-  );
   assert.equal((await author.remove(`topic/${id}`)).status, 200);
   assert.equal((await author.get(`topic/${id}`)).status, 404);
 });

@@ -12,7 +12,6 @@ export type PostRecord = Pick<
   media: CircleTopicMedia[];
   tags: number[];
   createdAt: Date;
-  editedAt?: Date;
   voters: Set<number>;
   savedBy: Set<number>;
 };

@@ -80,7 +80,7 @@ export const forumRequests: Requests = {
     const post = own(call, postFor(call, call.params.id));
     const content = contentOf(call, post.circle_id);
     removeMedia(post, content.media);
-    return viewOfPost(call)(Object.assign(post, content, { editedAt: now() }));
+    return viewOfPost(call)(Object.assign(post, content));
   },
   'DELETE api/go/circle/qa/topic/:id': (call) => {
     removePost(own(call, postFor(call, call.params.id)));

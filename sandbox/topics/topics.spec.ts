@@ -113,10 +113,7 @@ test('a topic is started with the account of the patient of the plan', async () 
   const colleague = await signIn('duc.tran');
   await colleague.post('api/go/core/topic', { ...body, receiverUserId: 3001 });
   const [shown] = await unreadOf(doctor, 501);
-  assert.deepEqual(
-    [shown?.userInfo.name, shown?.doctor?.User.name],
-    ['Nguyễn Thị Hoa', 'Trần Anh Đức'],
-  );
+  assert.equal(shown?.userInfo.name, 'Nguyễn Thị Hoa');
 });
 
 test('whoever has asked a patient hears the answer, also if somebody has invited him and taken it back', async () => {

@@ -113,22 +113,16 @@ export const coreViewOfTopic = (topic: TopicRecord, doctorId: number): CoreTopic
   };
 };
 
-/** On the home it stands under the patient's name, whoever has written it. */
 export const viewOfUnread = (topic: TopicRecord): HomeTopic => {
   const { name, avatar = null } = patientOf(topic);
-  const { ID, title, content, doctor, CreatedAt, UpdatedAt, edited } = coreViewOfItem(topic);
   return {
-    topic_id: ID,
-    ID,
+    topic_id: topic.id,
+    ID: topic.id,
     userInfo: { name, avatar },
     doctorRead: 0,
     updatedTime: lastActivity(topic).toISOString(),
-    CreatedAt,
-    UpdatedAt,
-    edited,
-    title,
-    content,
-    doctor,
+    title: topic.title ?? '',
+    content: topic.content ?? '',
   };
 };
 

@@ -313,15 +313,3 @@ it('says when the topic can’t be read, and asks again', async () => {
   await press('Reload');
   expect(screen.getByText('Comment 1')).toBeOnTheScreen();
 });
-
-it('says that a doctor’s answer was corrected after the patient’s "yes"', async () => {
-  const at = (time: string) => `2024-07-03T${time}:00Z`;
-  const corrected = { ...comment(2, DOCTOR), edited: true, UpdatedAt: at('02:20') };
-  const answeredAt = (time: string) => ({ ...comment(3), CreatedAt: at(time) });
-  await open({ topic_comments: [corrected, answeredAt('02:10')] });
-  screen.getByText(/09:20 - 03\/07\/2024, after it was answered/);
-  screen.unmount();
-  await open({ topic_comments: [corrected, answeredAt('02:30')] });
-  screen.getByText(/09:20 - 03\/07\/2024/);
-  expect(screen.queryByText(/after it was answered/)).toBeNull();
-});

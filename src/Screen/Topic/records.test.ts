@@ -80,9 +80,8 @@ it.each([
   ['whose time nobody knows', {}, ''],
 ])('beside the time of an answer, a text says when it was written: one %s', (_, written, time) => {
   const topic = { title: 'Đau', content: 'Tôi đau từ hôm qua', doctor: null, ...written };
-  const changedAt = '2024-07-04T09:00:30+07:00';
-  for (const changed of [{ updated_at: changedAt }, { updatedTime: changedAt }])
-    expect(listTextsOf({ ...topic, ...changed }).content).toBe(`${time}Tôi đau từ hôm qua`);
+  const updated_at = '2024-07-04T09:00:30+07:00';
+  expect(listTextsOf({ ...topic, updated_at }).content).toBe(`${time}Tôi đau từ hôm qua`);
 });
 
 it('lists the earlier texts from the latest on, each by the writer of the item', () => {

@@ -5,7 +5,6 @@ import { hospitalNow, hospitalTime } from '../../utils/hospitalClock';
 import { DAY, DAY_OF_YEAR, PLAIN_DAY, SHORT_DAY, TIME } from '../../utils/timeFormats';
 import { timeSince } from '../../utils/timeSince';
 import { methodText } from '../Telemedicine/records';
-import { isAnsweredBefore } from './shared/isAnsweredBefore';
 
 // What a topic can be, beside an appointment and a paid service
 export const DISCUSSION = 8;
@@ -55,14 +54,6 @@ export const timeText = ({ edited, CreatedAt, UpdatedAt }: ShownItem) => {
   return timeSince(CreatedAt, `${TIME} - ${PLAIN_DAY}`);
 };
 
-const writingOf = ({ doctor_id, CreatedAt }: CoreItem) => ({
-  doctorId: doctor_id,
-  writtenAt: CreatedAt,
-});
-
-export const isChangedSinceAnswer = (item: CoreItem, comments: CoreItem[]) =>
-  item.edited && isAnsweredBefore(item.UpdatedAt, writingOf(item), comments.map(writingOf));
-
 /** In a list: how long ago something happened in a topic; from a day on its date. */
 export const topicTimeText = (changedAt?: string) =>
   changedAt ? timeSince(changedAt, PLAIN_DAY) : '';
@@ -75,22 +66,17 @@ export type ListedTopic = Pick<ShownItem, 'edited' | 'CreatedAt' | 'UpdatedAt'> 
   doctor?: { name?: string; user?: Named | null; User?: Named } | null;
   created_at?: string;
   updated_at?: string;
-  updatedTime?: string;
 };
-
-/** When something last happened in a topic, as its lists show it */
-export const changeOf = ({ updatedTime, updated_at }: ListedTopic) => updatedTime ?? updated_at;
 
 /**
  * When the text of a topic was written, if somebody has answered since: beside the time of the answer,
  * "for three days now" would be counted from there.
  */
 export const earlierTimeOf = (topic: ListedTopic) => {
-  const { edited, CreatedAt, UpdatedAt, created_at = CreatedAt } = topic;
+  const { edited, CreatedAt, UpdatedAt, created_at = CreatedAt, updated_at } = topic;
   const writtenAt = edited ? UpdatedAt : created_at;
-  const changedAt = changeOf(topic);
-  if (!writtenAt || !changedAt) return '';
-  const [written, changed] = [hospitalTime(writtenAt), hospitalTime(changedAt)];
+  if (!writtenAt || !updated_at) return '';
+  const [written, changed] = [hospitalTime(writtenAt), hospitalTime(updated_at)];
   if (changed.diff(written, 'minute') < 1) return '';
   return `${written.format(written.isSame(changed, 'day') ? TIME : PLAIN_DAY)} – `;
 };

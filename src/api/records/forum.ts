@@ -19,8 +19,6 @@ export type CircleTopic = {
   /** Of an anonymous post only for those who may know him. */
   user?: ForumAuthor;
   created_at: DateTime;
-  /** The last change; nothing when it still reads as it was posted */
-  edited_at?: DateTime;
   circle_topic_media?: CircleTopicMedia[];
   circle_topic_tags?: { circle_tag?: CircleTag }[];
   is_voted: boolean;
@@ -54,7 +52,6 @@ export type CircleTopicComment = {
   content: string;
   created_by_infor?: ForumAuthor;
   created_at: DateTime;
-  edited_at?: DateTime;
   circle_topic_comment_media?: CircleTopicMedia[];
   is_voted: boolean;
   vote_count: number;

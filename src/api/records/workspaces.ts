@@ -1,5 +1,4 @@
 import type { UpcomingAppointment } from './appointments';
-import type { CoreItem } from './topics';
 import type { DateTime, Id, StoredPath } from './values';
 
 export type Workspace = {
@@ -96,13 +95,11 @@ export type OrganisationMember = {
 export type TwoCounts = { allTime: number; untilLastMonth: number };
 
 /** A patient's topic that the doctor hasn't read. */
-export type HomeTopic = Partial<Pick<CoreItem, 'CreatedAt' | 'UpdatedAt' | 'edited'>> & {
+export type HomeTopic = {
   topic_id: Id;
   ID: Id;
   /** The patient */
   userInfo: { name: string; avatar: StoredPath | null };
-  /** The writer, when a doctor */
-  doctor?: CoreItem['doctor'];
   doctorRead: 0 | 1;
   updatedTime: DateTime;
   title: string;

@@ -15,25 +15,13 @@ type Props = {
   /** Nothing tells a patient's answer from a doctor's where both write. */
   isExpert: boolean;
   createdAt?: DateTime;
-  /** Others may have agreed to what it said before. */
-  isEdited?: boolean;
-  /** It answers what has been changed since: “yes” was said of another dose. */
-  isBeforeEdit?: boolean;
   size?: number;
   /** What can be done with what he wrote */
   children?: ReactNode;
 };
 
 /** Who wrote something in the forum, and when. */
-export const AuthorLine = ({
-  author,
-  isExpert,
-  createdAt,
-  isEdited,
-  isBeforeEdit,
-  size = 40,
-  children,
-}: Props) => {
+export const AuthorLine = ({ author, isExpert, createdAt, size = 40, children }: Props) => {
   const t = useText();
   useTimePassing('minute');
   return (
@@ -54,11 +42,7 @@ export const AuthorLine = ({
           {isExpert ? <Text style={textStyles.quiet}>{t('common.expert')}</Text> : null}
         </View>
         {createdAt ? (
-          <Text style={textStyles.quiet}>
-            {t('Forum.posted', { time: timeSince(createdAt) })}
-            {isBeforeEdit ? `, ${t('Forum.beforeEdit')}` : null}
-            {isEdited ? ` • ${t('Channel.edited')}` : null}
-          </Text>
+          <Text style={textStyles.quiet}>{t('Forum.posted', { time: timeSince(createdAt) })}</Text>
         ) : null}
       </View>
       {children}

@@ -43,12 +43,7 @@ export const PostCard = (props: Props) => {
   const tags = tagsOf(post);
   return (
     <View role="article" style={[styles.post, onOpen && styles.card, isBeingDeleted && faded]}>
-      <AuthorLine
-        author={author}
-        isExpert={isExpert}
-        createdAt={post.created_at}
-        isEdited={!!post.edited_at}
-      >
+      <AuthorLine author={author} isExpert={isExpert} createdAt={post.created_at}>
         {isBeingDeleted ? <DeletingText /> : null}
         {onShowOptions && !isBeingDeleted ? (
           <OptionsButton

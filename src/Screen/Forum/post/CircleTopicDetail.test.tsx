@@ -73,23 +73,6 @@ beforeEach(async () => {
   getCircleTopicCommentList.mockResolvedValue(reply({ data: [comment] }));
 });
 
-it('a post or comment says that it was changed, and which answers are older than that', async () => {
-  const [before, created_at, after] = [3, 2, 1].map((hours) =>
-    new Date(Date.now() - hours * 3600_000).toISOString(),
-  );
-  const changed = { created_at, edited_at: created_at };
-  getCircleTopicDetail.mockResolvedValue(reply({ ...post, ...changed }));
-  const comments = [
-    { ...comment, ...changed },
-    { ...comment, id: 4, created_at: before },
-    { ...comment, id: 5, created_at: after },
-  ];
-  getCircleTopicCommentList.mockResolvedValue(reply({ data: comments }));
-  await open();
-  expect(await screen.findAllByText(/ • Edited$/)).toHaveLength(2);
-  screen.getByText('posted 3 hours ago, answers an earlier version');
-});
-
 it.each([
   ['whoever writes where only doctors do is called an expert', 1, 2],
   ['nobody is called so where patients write, too', 2, 0],

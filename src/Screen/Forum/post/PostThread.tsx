@@ -101,7 +101,7 @@ export const PostThread = ({ post, isGone, isRevealed, isFocused, onRefresh }: P
                 />
               </View>
             }
-            renderRow={(comment) => <Comment key={comment.id} comment={comment} answered={post} />}
+            renderRow={(comment) => <Comment key={comment.id} comment={comment} />}
             emptyComponent={nothing}
             onRefresh={onRefresh}
             contentStyle={styles.comments}

@@ -4,12 +4,11 @@ import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
 import { normalize } from '../../../utils/normalize';
 import { useTimePassing } from '../../../utils/useTimePassing';
-import { changeOf, listTextsOf, topicTimeText } from '../../Topic/records';
+import { topicTimeText } from '../../Topic/records';
 import type { UnreadTopic } from '../records';
 import { CARD_HEIGHT } from './useCardStack';
 
@@ -23,7 +22,6 @@ type Props = {
 /** What a patient asks. */
 export const TopicCard = ({ topic, isCovered, onPress }: Props) => {
   const isRead = !!(topic.doctorRead || topic.doctor_read);
-  const { title, content } = listTextsOf(topic, useSession()?.userID);
   // The time is told in words.
   useText();
   useTimePassing('minute');
@@ -34,13 +32,13 @@ export const TopicCard = ({ topic, isCovered, onPress }: Props) => {
         <Text numberOfLines={2} style={[styles.name, !isRead && styles.unreadName]}>
           {topic.userInfo?.name}
         </Text>
-        <Text style={textStyles.quiet}>{topicTimeText(changeOf(topic))}</Text>
+        <Text style={textStyles.quiet}>{topicTimeText(topic.updatedTime ?? topic.updated_at)}</Text>
       </View>
       <Text numberOfLines={1} style={[textStyles.text, !isRead && styles.unreadTitle]}>
-        {title}
+        {topic.title}
       </Text>
       <Text numberOfLines={2} style={styles.content}>
-        {isCovered ? '' : content}
+        {isCovered ? '' : topic.content}
       </Text>
     </Card>
   );

@@ -115,21 +115,6 @@ it('a question or comment says that it was changed: others may have agreed to it
   expect(screen.getAllByText(/ • Edited$/)).toHaveLength(2);
 });
 
-it('says that a doctor’s comment was changed after the patient’s "yes"', async () => {
-  const at = (minute: string) => `2026-12-24T09:${minute}:00Z`;
-  const writtenAt = (minute: string) => ({ created_at: at(minute), updated_at: at(minute) });
-  const changed = comment(1, { doctor, created_at: at('00'), updated_at: at('05') });
-  for (const [minute, times] of [
-    ['03', 1],
-    ['07', 0],
-  ] as const) {
-    getTopicComments.mockResolvedValue(page([comment(2, writtenAt(minute)), changed]));
-    await open();
-    expect(screen.queryAllByText(/Edited, after it was answered$/)).toHaveLength(times);
-    screen.unmount();
-  }
-});
-
 it('names the patient where one of her family asks', async () => {
   const getPatientInfor = async () => envelope({ name: 'Hoa' });
   const medias = [{ id: 1, path: 'a/1.jpg', name: 'Wound' }];

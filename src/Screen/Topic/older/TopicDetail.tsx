@@ -22,13 +22,7 @@ import { StatusRow } from './parts/StatusRow';
 import { TopicBlock } from './parts/TopicBlock';
 import { TopicEditOptionModal } from './parts/TopicEditOptionModal';
 import { useDoctorTopic, useDoctorTopicComments, useIsPosting } from './queries';
-import {
-  isChangedSinceAnswer,
-  mayEdit,
-  type TopicCreateParams,
-  type TopicDetailParams,
-  titleOf,
-} from './records';
+import { mayEdit, type TopicCreateParams, type TopicDetailParams, titleOf } from './records';
 import { useJoinCall } from './useJoinCall';
 
 const nothing = <View />;
@@ -112,7 +106,6 @@ export default function TopicDetail() {
         renderRow={(comment) => (
           <CommentRow
             comment={comment}
-            isChangedSince={isChangedSinceAnswer(comment, comments.rows ?? [])}
             patientId={patientId}
             patient={patientName}
             onShowOptions={editing(comment, true)}

@@ -9,7 +9,6 @@ import type { PickedAttachment } from '../../../utils/files/pickAttachments';
 import { hospitalTime } from '../../../utils/hospitalClock';
 import { priceText } from '../../../utils/money';
 import { SHORT_DAY, TIME } from '../../../utils/timeFormats';
-import { isAnsweredBefore } from '../shared/isAnsweredBefore';
 
 /** A notice names only the topic. */
 export type TopicDetailParams = {
@@ -61,15 +60,6 @@ const STORING = 10;
  */
 export const isEdited = ({ created_at, updated_at }: DoctorTopicComment) =>
   localTime(updated_at).diff(created_at, 'second') > STORING;
-
-const writingOf = ({ doctor, created_at }: DoctorTopicComment) => ({
-  doctorId: doctor?.id,
-  writtenAt: created_at,
-});
-
-export const isChangedSinceAnswer = (comment: DoctorTopicComment, others: DoctorTopicComment[]) =>
-  isEdited(comment) &&
-  isAnsweredBefore(comment.updated_at, writingOf(comment), others.map(writingOf));
 
 /** A doctor changes only what he wrote himself, and only in discussions. */
 export const mayEdit = (type: TopicType | undefined, item: Written, doctorId: Id | undefined) =>

@@ -17,8 +17,6 @@ type Props = {
   onPressShowOptionMenu?: () => void;
   /** Stands in place of the text where somebody has sent only a photo. */
   onOpenFiles?: () => void;
-  /** It was answered before its last change. */
-  isChangedSince?: boolean;
   /** Marks the text that is in force, above its earlier ones. */
   thisIsTheNewest?: boolean;
 };
@@ -31,7 +29,6 @@ export const TopicEntry = ({
   data,
   onPressShowOptionMenu,
   onOpenFiles,
-  isChangedSince,
   thisIsTheNewest,
 }: Props) => {
   const t = useText();
@@ -49,7 +46,6 @@ export const TopicEntry = ({
           <Text style={textStyles.quiet}>
             {isByDoctor(data) ? `${t('common.doctor')} • ` : null}
             {timeText(data)}
-            {isChangedSince ? `, ${t('Channel.editedSince')}` : null}
             {'     '}
             {thisIsTheNewest ? <Text style={styles.badge}>{BADGE}</Text> : null}
           </Text>

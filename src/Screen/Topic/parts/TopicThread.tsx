@@ -5,7 +5,7 @@ import { RowList } from '../../../Components/lists/RowList';
 import { usePull } from '../../../Components/lists/usePull';
 import type { ReadingPlace } from '../../../Components/lists/useReadingPlace';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { type CurrentItem, isChangedSinceAnswer } from '../records';
+import type { CurrentItem } from '../records';
 import { TopicEntry } from './TopicEntry';
 
 type Props = {
@@ -55,7 +55,6 @@ export const TopicThread = ({ topic, doctorId, patient, place, onRefresh, onOpti
       header={
         <TopicEntry
           data={topic}
-          isChangedSince={isChangedSinceAnswer(topic, topic.topic_comments)}
           onPressShowOptionMenu={() =>
             onOptions({ ...topic, isMine: isMine(topic), thisIsTheTopic: true })
           }
@@ -64,7 +63,6 @@ export const TopicThread = ({ topic, doctorId, patient, place, onRefresh, onOpti
       renderRow={(comment) => (
         <TopicEntry
           data={comment}
-          isChangedSince={isChangedSinceAnswer(comment, topic.topic_comments)}
           onOpenFiles={() => navigate('TopicMedia', { TopicId: topic.ID, patient })}
           onPressShowOptionMenu={() => onOptions({ ...comment, isMine: isMine(comment) })}
         />

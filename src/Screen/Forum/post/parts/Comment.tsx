@@ -11,7 +11,6 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useSession } from '../../../../session/useSession';
 import { Colors } from '../../../../utils/colors';
-import { localTime } from '../../../../utils/dates';
 import { AuthorLine } from '../../parts/AuthorLine';
 import { CountButton, VoteButton } from '../../parts/CountButton';
 import { DeletingText, faded } from '../../parts/DeletingText';
@@ -23,8 +22,6 @@ import { CommentPhoto } from './CommentPhoto';
 
 type Props = {
   comment: CircleTopicComment;
-  /** The post or comment that it answers */
-  answered: Pick<CircleTopicComment, 'edited_at'>;
   /** How many comments it answers, itself included */
   level?: number;
 };
@@ -34,7 +31,7 @@ const DEEPEST = 14;
 /** Below this level, replies are indented less, because a phone is narrow. */
 const MANY = 5;
 
-export const Comment = memo(({ comment, answered, level = 1 }: Props) => {
+export const Comment = memo(({ comment, level = 1 }: Props) => {
   const t = useText();
   const { areExperts, reply, showOptions, showPictures } = useDiscussion();
   const vote = useCommentVote(comment);
@@ -51,8 +48,6 @@ export const Comment = memo(({ comment, answered, level = 1 }: Props) => {
         author={comment.created_by_infor}
         isExpert={areExperts}
         createdAt={comment.created_at}
-        isEdited={!!comment.edited_at}
-        isBeforeEdit={localTime(comment.created_at).isBefore(answered.edited_at ?? 0)}
         size={level === 1 ? 36 : 28}
       >
         {isBeingDeleted ? <DeletingText /> : null}
@@ -120,7 +115,7 @@ const OpenReplies = ({ comment, level }: RepliesProps) => {
         {(replies) => (
           <>
             {replies.slice(0, shown).map((reply) => (
-              <Comment key={reply.id} comment={reply} answered={comment} level={level} />
+              <Comment key={reply.id} comment={reply} level={level} />
             ))}
             {replies.length > shown ? (
               <MoreReplies

@@ -16,8 +16,6 @@ type Props = {
   comment: DoctorTopicComment;
   patientId: GivenId | undefined;
   patient?: string;
-  /** It was answered before its last change. */
-  isChangedSince?: boolean;
   /** Only for what the doctor may edit */
   onShowOptions?: () => void;
   onShowPicture: (uri: string) => void;
@@ -27,7 +25,6 @@ export const CommentRow = ({
   comment,
   patientId,
   patient,
-  isChangedSince,
   onShowOptions,
   onShowPicture,
 }: Props) => {
@@ -57,7 +54,6 @@ export const CommentRow = ({
           <Text style={[textStyles.quiet, { textAlign: 'right' }]}>
             {t('TopicDetail.lastUpdated') + timeText(updated_at)}
             {isEdited(comment) ? ` • ${t('Channel.edited')}` : null}
-            {isChangedSince ? `, ${t('Channel.editedSince')}` : null}
           </Text>
         ) : null}
       </View>
