@@ -20,5 +20,4 @@ it('shows values with flag, range and unit', () => {
   expect(flagOf({ ...value, value: '5<br>6' }).letter).toBe('');
   expect(rangeText({ ...value, lower: 0, upper: '' })).toBe('≥ 0');
   expect(rangeText({ ...value, lower: '3-10', upper: '' })).toBe('3-10');
-  expect(rangeText({ ...value, lower: '1.0', upper: '0' })).toBe('≥ 1.0');
 });

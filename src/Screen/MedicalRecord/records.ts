@@ -19,12 +19,10 @@ export const writtenTime = (time: string | null | undefined, format: string) => 
 
 export const dayText = (time?: string | null) => writtenTime(time, DAY);
 
-const rowOf = ({ name, value, lower, upper, unit }: ExaminationResultValue) => ({
-  name,
+const rowOf = ({ value, lower, upper }: ExaminationResultValue) => ({
   value,
   low: lower,
   high: upper,
-  unit,
 });
 
 const colors = { low: Colors.blue_655, high: Colors.red_590 };

@@ -9,9 +9,7 @@ const NUMBER = /^-?\d+(?:[.,]\d+)?$/;
  */
 export const labRangeText = ({ low, high }: Pick<LabRow, 'low' | 'high'>) => {
   const [from = '', to = ''] = [low, high].map((bound) => plainTextOf(String(bound ?? '')));
-  // A database's 0 above a higher bound is none.
-  const isOpen = Number(to) === 0 && Number(from.replace(',', '.')) > 0;
-  if (from && to && !isOpen) return `${from} - ${to}`;
+  if (from && to) return `${from} - ${to}`;
   const bound = from || to;
   if (!NUMBER.test(bound)) return bound;
   return from ? `≥ ${from}` : `≤ ${to}`;

@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ExaminationResultValue } from '../../../api/records/medicalRecords';
 import { useRestLater } from '../../../Components/lists/useRestLater';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { flagOf, rangeText, wordsOf } from '../records';
 
@@ -42,8 +41,7 @@ export const ResultRows = ({ values, noteLabel }: Props) =>
   ));
 
 const ResultRow = ({ value }: { value: ExaminationResultValue }) => {
-  const t = useText();
-  const { letter, color, isJudged } = flagOf(value);
+  const { letter, color } = flagOf(value);
   return (
     <View role="row" style={styles.row}>
       <Text role="cell" style={[textStyles.text, styles.cell, styles.name]}>
@@ -56,7 +54,6 @@ const ResultRow = ({ value }: { value: ExaminationResultValue }) => {
       <View role="cell" style={styles.cell}>
         <Text style={textStyles.text}>{rangeText(value)}</Text>
         {value.unit ? <Text style={textStyles.quiet}>{wordsOf(value.unit)}</Text> : null}
-        {isJudged ? null : <Text style={textStyles.quiet}>{t('TestDetail.otherUnit')}</Text>}
       </View>
     </View>
   );

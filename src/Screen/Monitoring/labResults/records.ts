@@ -5,9 +5,7 @@ import { labRangeText } from '../../../utils/laboratory/labRangeText';
 
 type Thresholds = Pick<PersonTestValue, 'lower_threshold' | 'upper_threshold'>;
 
-type Measured = Partial<
-  Thresholds & Pick<PersonTestValue, 'test_name' | 'test_value' | 'test_unit'>
->;
+type Measured = Partial<Thresholds & Pick<PersonTestValue, 'test_value'>>;
 
 const colors = { low: Colors.blue_6, high: Colors.error };
 const olderColors = { low: Colors.green_525, high: Colors.red_555 };
@@ -15,11 +13,9 @@ const olderColors = { low: Colors.green_525, high: Colors.red_555 };
 /** How a value is marked by its thresholds, as far as it has any. */
 export const flagOf = (measured: Measured, isOlder?: boolean) =>
   labFlag(isOlder ? olderColors : colors, {
-    name: measured.test_name,
     value: measured.test_value,
     low: measured.lower_threshold,
     high: measured.upper_threshold,
-    unit: measured.test_unit,
   });
 
 /** A value without a lower limit begins at 0. */

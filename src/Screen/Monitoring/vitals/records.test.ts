@@ -109,18 +109,17 @@ it('shows the watched signs with the thresholds of the plan, measured or not', (
 });
 
 it.each([
-  ['mg/dL', 70, 180, { min_threshold: 3.88, max_threshold: 9.99 }],
-  ['mmol/máu', 3.9, 10, { min_threshold: 3.9, max_threshold: 10 }],
-])(
-  'judges a blood sugar in mmol/L by thresholds in %s',
-  (unit, min_threshold, max_threshold, stat) => {
-    const setting = { code: 'glucose', name: 'Đường huyết', unit, is_monitor: 1 } as const;
-    const settings = [{ ...setting, min_threshold, max_threshold }] as VitalSignSetting[];
-    const stats = [{ ...setting, unit: 'mmol/L', value: '25' }] as unknown as PersonStat[];
-    const [sign] = watchedSigns(settings, stats, 7);
-    expect(sign?.stat).toEqual(stat);
-  },
-);
+  ['glucose', 'mmol/L', 'mg/dL', [70, 180], [3.88, 9.99]],
+  ['glucose', 'mg/dL', 'mmol/L', [null, 10], [null, 180]],
+  ['glucose', 'mmol/L', 'mmol/máu', [3.9, 10], [3.9, 10]],
+  ['cholesterol', 'mmol/L', 'mg/dL', [0, 200], [0, 200]],
+])('judges %s in %s by thresholds in %s', (code, unit, own, [min, max], [least, most]) => {
+  const setting = { code, name: code, unit: own, is_monitor: 1 } as const;
+  const settings = [{ ...setting, min_threshold: min, max_threshold: max }] as VitalSignSetting[];
+  const stats = [{ ...setting, unit, value: '25' }] as unknown as PersonStat[];
+  const [sign] = watchedSigns(settings, stats, 7);
+  expect(sign?.stat).toEqual({ min_threshold: least, max_threshold: most });
+});
 
 it.each([
   [152, [0, 50, 100, 150, 200]],

@@ -11,7 +11,6 @@ import { ageInYears } from '../../../utils/age';
 import { getColor } from '../../../utils/colors';
 import { localTime, toServerDay } from '../../../utils/dates';
 import { hospitalTime, hospitalToday } from '../../../utils/hospitalClock';
-import { toLabUnit } from '../../../utils/laboratory/toLabUnit';
 import { serverClock } from '../../../utils/serverClock';
 import { DAY, TIME } from '../../../utils/timeFormats';
 
@@ -26,17 +25,16 @@ export type VitalSign = Pick<PersonStat, 'code' | 'name' | 'unit'> & {
 
 export const isBloodPressure = (code: VitalSignCode) => code === 'huyet_ap';
 
-/**
- * A threshold in the unit in which the sign is measured: 180 mg/dL is 9.99 mmol/L. One in a unit that
- * can't be read stays as it is: an alarm too many is better than none.
- */
-const thresholdIn = (
-  unit = '',
-  threshold: number | null,
-  { code, unit: own = '' }: SignSetting,
-) => {
-  const converted = toLabUnit(threshold || 0, own, unit, code);
-  return !converted || converted === threshold ? threshold : Number(converted.toPrecision(3));
+const glucoseFactors: Record<string, number> = {
+  'mg/dl to mmol/l': 1 / 18.02,
+  'mmol/l to mg/dl': 18.02,
+};
+
+/** Thresholds count as they stand, but glucose is measured in two units: 180 mg/dL are 9.99 mmol/L. */
+const thresholdIn = (unit = '', threshold: number | null, setting: SignSetting) => {
+  const units = `${setting.unit} to ${unit}`.toLowerCase();
+  const factor = setting.code === 'glucose' && glucoseFactors[units];
+  return threshold && factor ? Number((threshold * factor).toPrecision(3)) : threshold;
 };
 
 /** The signs that are watched on a plan, in the order of its settings. */

@@ -4,7 +4,6 @@ import type { PersonTestValue, TestResultDetail } from '../../../../api/records/
 import type { GivenId, Id } from '../../../../api/records/values';
 import { EmptyList } from '../../../../Components/lists/EmptyList';
 import { Loaded } from '../../../../Components/lists/Loaded';
-import { useText } from '../../../../i18n/useText';
 import { plainTextOf } from '../../../../utils/text';
 import { useTestAttachments, useTestValues } from '../queries';
 import { flagOf, rangeText } from '../records';
@@ -57,33 +56,30 @@ export const ResultSections = ({ planId, resultId, header, isOlder }: Props) => 
 const breakable = (unit: string) =>
   unit.length > 'mmol/L'.length ? unit.replaceAll('/', '/\u200b') : unit;
 
-const Values = ({ values, isOlder }: Look & { values: PersonTestValue[] }) => {
-  const t = useText();
-  return (
-    <ResultTable
-      isBlue={isOlder}
-      columns={[
-        { title: 'TestDetail.heathIndex', width: isOlder ? 1 : 1.25 },
-        { title: 'TestDetail.value', width: 1 },
-        { title: 'TestDetail.unit', width: isOlder ? 1 : 0.75 },
-        { title: 'TestDetail.normal', width: isOlder ? 1 : 1.5 },
-      ]}
-      rows={values.map((value) => {
-        const { test_name, test_value, test_unit } = value;
-        const { letter, color, isJudged } = flagOf(value, isOlder);
-        return {
-          color,
-          cells: [
-            plainTextOf(test_name),
-            plainTextOf(`${test_value ?? ''}${letter}`),
-            breakable(plainTextOf(test_unit)),
-            [rangeText(value), !isJudged && t('TestDetail.otherUnit')].filter(Boolean).join('\n'),
-          ],
-        };
-      })}
-    />
-  );
-};
+const Values = ({ values, isOlder }: Look & { values: PersonTestValue[] }) => (
+  <ResultTable
+    isBlue={isOlder}
+    columns={[
+      { title: 'TestDetail.heathIndex', width: isOlder ? 1 : 1.25 },
+      { title: 'TestDetail.value', width: 1 },
+      { title: 'TestDetail.unit', width: isOlder ? 1 : 0.75 },
+      { title: 'TestDetail.normal', width: isOlder ? 1 : 1.5 },
+    ]}
+    rows={values.map((value) => {
+      const { test_name, test_value, test_unit } = value;
+      const { letter, color } = flagOf(value, isOlder);
+      return {
+        color,
+        cells: [
+          plainTextOf(test_name),
+          plainTextOf(`${test_value ?? ''}${letter}`),
+          breakable(plainTextOf(test_unit)),
+          rangeText(value),
+        ],
+      };
+    })}
+  />
+);
 
 type AttachmentsProps = Look &
   Pick<Props, 'planId'> &
