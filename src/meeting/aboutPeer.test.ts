@@ -3,10 +3,13 @@ import { aboutOf } from './aboutPeer';
 test.each([
   ['storage/doctors/anh.png', true],
   ['http://localhost:4000/storage/anh.png', true],
-  ['https://evil.test/x.png', false],
-  ['//evil.test/https:', false],
-  [['https://evil.test/x.png'], false],
-])('a portrait at %s comes from the own servers: %s', (avatar, isOwn) => {
+  ['https://cdn.test/anh.png', true],
+  ['//cdn.test/https:', false],
+  [['https://cdn.test/anh.png'], false],
+])('a portrait at %s is shown: %s', (avatar, isShown) => {
   const metadata = JSON.stringify({ avatar, isHandRaised: true });
-  expect(aboutOf({ metadata })).toEqual({ avatar: isOwn ? avatar : undefined, isHandRaised: true });
+  expect(aboutOf({ metadata })).toEqual({
+    avatar: isShown ? avatar : undefined,
+    isHandRaised: true,
+  });
 });

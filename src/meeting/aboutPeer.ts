@@ -1,6 +1,6 @@
 import type { Peer } from '../platform/videoRooms/records';
 import { avatarUrl } from '../utils/avatarUrl';
-import { isOwnFile } from '../utils/isOwnFile';
+import { isLoadable } from '../utils/isLoadable';
 import { JsonString } from '../utils/text';
 import type { RoomAccess } from './useRoom';
 
@@ -9,11 +9,11 @@ type About = { avatar?: string; isHandRaised?: boolean; isBRBOn?: boolean };
 
 const wordsOf = (peer?: Pick<Peer, 'metadata'>) => JsonString<About>(peer?.metadata) ?? {};
 
-const isOwnPicture = (path: unknown) => typeof path === 'string' && isOwnFile(avatarUrl(path).uri);
+const isPicture = (path: unknown) => typeof path === 'string' && isLoadable(avatarUrl(path).uri);
 
 export const aboutOf = (peer?: Pick<Peer, 'metadata'>): About => {
   const about = wordsOf(peer);
-  return isOwnPicture(about.avatar) ? about : { ...about, avatar: undefined };
+  return isPicture(about.avatar) ? about : { ...about, avatar: undefined };
 };
 
 /** Raises or lowers the doctor's hand. The room then reports his new `metadata`. */

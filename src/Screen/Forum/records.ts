@@ -1,7 +1,6 @@
 import type { CircleTopic, CircleTopicMedia } from '../../api/records/forum';
 import type { Id } from '../../api/records/values';
 import { videoExtRegex } from '../../utils/files/fileTypes';
-import { isOwnFile } from '../../utils/isOwnFile';
 import { toggled } from '../../utils/toggled';
 
 export const NAMED = 1;
@@ -75,14 +74,8 @@ export const hasSameFiles = (
 export const tagsOf = ({ circle_topic_tags }: Pick<CircleTopic, 'circle_topic_tags'>) =>
   (circle_topic_tags ?? []).flatMap(({ circle_tag }) => circle_tag ?? []);
 
-/**
- * Where the files of a colleague lie. An address outside the platform comes from a script: its server
- * would learn who reads him, and when.
- */
 export const filesOf = (media: CircleTopicMedia[] | null | undefined) =>
-  (Array.isArray(media) ? media : []).flatMap(({ file_url }) =>
-    file_url && isOwnFile(file_url) ? [file_url] : [],
-  );
+  (Array.isArray(media) ? media : []).flatMap(({ file_url }) => (file_url ? [file_url] : []));
 
 /** A post has one film or photos. */
 export const splitMedia = (

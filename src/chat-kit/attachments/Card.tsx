@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { askToOpen } from '../../utils/files/askToOpen';
-import { isOwnFile } from '../../utils/isOwnFile';
 import { pageAddress } from '../../utils/pageAddress';
 import { siteOf } from '../../utils/siteOf';
 import { chatTexts } from '../base/chatTexts';
@@ -23,7 +22,7 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
   const author_name = page && attachment.author_name;
   const picture = attachment.image_url ?? attachment.thumb_url;
   const address = page || picture;
-  const site = address && (page || !isOwnFile(address)) ? siteOf(address) : undefined;
+  const site = page ? siteOf(page) : undefined;
   const author = (
     <Text numberOfLines={1} style={chatTexts.strong}>
       {author_name}

@@ -6,7 +6,6 @@ import { Linking } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
 import { agree } from '../../testing/agree';
-import { siteOf } from '../../utils/siteOf';
 import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { chatTexts } from '../base/chatTexts';
 import { registerNativeHandlers } from '../base/nativeHandlers';
@@ -14,7 +13,6 @@ import { ChannelContext, type ChannelContextValue } from '../channel/ChannelCont
 import { Avatar } from '../message/Avatar';
 import { CoverContext, createCover } from './cover';
 import { MessageFiles } from './MessageFiles';
-import { photosOf } from './photosOf';
 
 const openFile = jest.fn();
 const channel = {
@@ -187,36 +185,24 @@ it('leaves room for the other messages, however high a moving picture is said to
   expect(screen.getByRole('button', { name: 'hello' })).toHaveStyle({ height: 270 });
 });
 
-it('asks no foreign server for anything before the doctor does, who sees where a tap leads', () => {
+it('shows pictures wherever they lie: photos, moving ones, those of pages and of people', () => {
+  const url = 'https://cdn.test/vet-thuong';
+  const giphy = { fixed_height: { url, width: '400', height: '200' } };
+  const shown = [
+    { ...picture, image_url: url },
+    { type: 'giphy', giphy },
+    { title: 'Tin', og_scrape_url: 'https://page.test', image_url: url },
+  ];
+  show(...shown);
+  render(<Avatar image={url} name="Anh Lê" size={40} />, { wrapper: Online });
+  for (const photo of screen.UNSAFE_getAllByType(Photo)) expect(photo.props.source).toBe(url);
+});
+
+it('links to an unencrypted picture, which no phone would show', () => {
   agree();
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
-  const evil = 'https://evil.test/seen-by?doctor=7';
-  const giphy = { fixed_height: { url: evil, width: '400', height: '200' } };
-  const message = { id: 'm', type: 'regular', created_at: '' } as const;
-  for (const attachment of [
-    { ...picture, image_url: evil },
-    { ...picture, image_url: evil, og_scrape_url: null as never },
-    { ...film, thumb_url: evil },
-    { type: 'audio', asset_url: evil, mime_type: 'audio/mp4' },
-    { type: 'file', asset_url: evil },
-    { type: 'giphy', giphy },
-    { title: 'Tin', og_scrape_url: evil, image_url: 'https://other.test/x.png' },
-    // The browser and the phone read these, too.
-    { ...picture, image_url: '//evil.test/x.png' },
-    { ...picture, image_url: 'http://localhost:4000@evil.test/x.png' },
-  ]) {
-    const { cover } = show(attachment);
-    expect(screen.UNSAFE_queryAllByType(Photo)).toEqual([]);
-    fireEvent.press(screen.getByRole('link'));
-    const opened = open.mock.lastCall?.[0] ?? '';
-    expect(opened).toContain('evil.test');
-    // Of the last one that is "http", and leads nowhere.
-    const site = new RegExp(siteOf(opened) ?? 'none');
-    expect(screen.getByRole('link', { name: site })).toBeOnTheScreen();
-    expect(cover.getState().gallery).toBeUndefined();
-    expect(photosOf([{ ...message, attachments: [attachment] }])).toEqual([]);
-    screen.unmount();
-  }
-  render(<Avatar image={evil} name="Anh Lê" size={40} />, { wrapper: Online });
-  expect(screen.UNSAFE_getByType(Photo).props.source).toMatch(/random_png\?name=A\+L/);
+  show({ ...picture, image_url: 'http://cdn.test/x.png' });
+  expect(screen.UNSAFE_queryAllByType(Photo)).toEqual([]);
+  fireEvent.press(screen.getByRole('link', { name: /cdn.test/ }));
+  expect(open).toHaveBeenCalledWith('http://cdn.test/x.png');
 });

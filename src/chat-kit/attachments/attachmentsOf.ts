@@ -1,23 +1,20 @@
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
 import { endingOf } from '../../utils/files/fileTypes';
 import { withEnding } from '../../utils/files/remoteFileName';
-import { isOwnFile } from '../../utils/isOwnFile';
+import { isLoadable } from '../../utils/isLoadable';
 import { plausibleLength, plausibleSize } from '../../utils/plausible';
 import { tameText } from '../../utils/tameText';
 import { giphyVersionOf } from './giphyUrl';
 
-/**
- * What lies with anybody else becomes a link to there: his server would learn who has looked at the
- * message, and when. Only the sender's phone has written the addresses.
- */
-export const withoutForeign = (attachment: ChatAttachment): ChatAttachment => {
+/** What the app can't show becomes a link to there. */
+export const asShown = (attachment: ChatAttachment): ChatAttachment => {
   const { image_url, thumb_url, asset_url, giphy: _, ...words } = attachment;
-  const foreign = [image_url, asset_url, thumb_url, giphyVersionOf(attachment)?.url].find(
-    (address) => address && !isOwnFile(address),
+  const elsewhere = [image_url, asset_url, thumb_url, giphyVersionOf(attachment)?.url].find(
+    (address) => address && !isLoadable(address),
   );
-  if (!foreign) return attachment;
+  if (!elsewhere) return attachment;
   const title = words.title || words.fallback;
-  return { ...words, type: 'link', title, og_scrape_url: words.og_scrape_url || foreign };
+  return { ...words, type: 'link', title, og_scrape_url: words.og_scrape_url || elsewhere };
 };
 
 const isText = (value: unknown) => typeof (value ?? '') === 'string';
@@ -55,4 +52,4 @@ const tamed = ({ file_size, duration, ...words }: ChatAttachment) => {
 
 /** The files and links of a message as they can be shown */
 export const attachmentsOf = ({ attachments }: Pick<ChatMessage, 'attachments'>) =>
-  (attachments ?? []).filter(isReadable).map(withoutForeign).map(tamed);
+  (attachments ?? []).filter(isReadable).map(asShown).map(tamed);

@@ -1,7 +1,7 @@
 import type { ChatAttachment } from '../../platform/chat/records';
 import type { WaitingFile } from '../../platform/chatStore/KeptFiles';
 import { newUUID } from '../../utils/newUUID';
-import { withoutForeign } from '../attachments/attachmentsOf';
+import { asShown } from '../attachments/attachmentsOf';
 import { presentAddress } from '../base/device/presentAddress';
 import type { PickedPicture } from '../base/nativeHandlers';
 import type { FileUpload, ImageUpload } from './uploadRecords';
@@ -69,7 +69,7 @@ export const addressOf = (attachment?: ChatAttachment) =>
 
 /** An attachment that is at the service already, as the composer shows it. */
 export const uploadOf = (attachment: ChatAttachment): ImageUpload | FileUpload => {
-  const shown = withoutForeign(attachment);
+  const shown = asShown(attachment);
   const { fallback, title, file_size, mime_type, duration } = shown;
   const held = { id: newUUID(), state: 'FINISHED', progress: 1, attachment } as const;
   const file = {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { chatHost } from '../../platform/chat/chatHost';
 import { avatarUrl } from '../../utils/avatarUrl';
-import { isOwnFile } from '../../utils/isOwnFile';
+import { isLoadable } from '../../utils/isLoadable';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
 import { useLoadingImage } from '../attachments/useLoadingImage';
 import { colors } from '../base/theme';
@@ -32,7 +32,7 @@ const isInitialsPicture = (url: string) => /random_(png|svg)/.test(url);
 
 const sourceOf = ({ image, name, size }: Props) => {
   const url = image && avatarUrl(image).uri;
-  if (!url || isInitialsPicture(url) || !isOwnFile(url)) return initialsPicture(name, size);
+  if (!url || isInitialsPicture(url) || !isLoadable(url)) return initialsPicture(name, size);
   return getResizedImageUrl({ url, height: size, width: size });
 };
 

@@ -197,20 +197,22 @@ it('shows pictures within their cells, also where no word comes before them', as
   expect(await widths()).toEqual([102, 102]);
 });
 
-it('loads pictures that a colleague names from the own servers only', async () => {
+it('shows all pictures of a colleague’s text, wherever they lie, and links to unencrypted ones', async () => {
   const getSize = jest.spyOn(Image, 'getSize');
   getSize.mockImplementation((address, onSize, onError) =>
     address === 'data:,' ? void onError?.(new Error('No picture')) : void onSize?.(600, 400),
   );
   agree();
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue();
-  const html =
-    '<p>Xem <img src="https://evil.test/x.png"></p><img src="http://localhost:4000/a.png">' +
-    '<img src="data:image/svg+xml,<svg/>">';
+  const wounds = Array.from(
+    { length: 30 },
+    (_, day) => `<img src="https://cdn.test/wound?${day}">`,
+  );
+  const html = `<p>Xem <img src="http://cdn.test/x.png"></p><img src="data:image/svg+xml,<svg/>">${wounds.join('')}`;
   render(<HtmlContent isOfColleague html={html} />);
-  expect(await screen.findAllByTestId('image-success')).toHaveLength(1);
-  fireEvent.press(screen.getByText('https://evil.test/x.png'));
-  expect(open).toHaveBeenLastCalledWith('https://evil.test/x.png');
+  expect(await screen.findAllByTestId('image-success')).toHaveLength(30);
+  fireEvent.press(screen.getByText('http://cdn.test/x.png'));
+  expect(open).toHaveBeenLastCalledWith('http://cdn.test/x.png');
 });
 
 it('opens the page behind a picture', async () => {
@@ -220,15 +222,6 @@ it('opens the page behind a picture', async () => {
   render(<HtmlContent html='<a href="https://a.vn/x"><img src="https://b.vn/a.png"></a>' />);
   fireEvent.press(await screen.findByTestId('image-success'));
   expect(open).toHaveBeenLastCalledWith('https://a.vn/x');
-});
-
-it('loads neither films nor hundreds of pictures because a colleague names them', async () => {
-  jest.spyOn(Image, 'getSize').mockImplementation((_, onSize) => void onSize?.(600, 400));
-  const own = 'http://localhost:4000/files';
-  const pictures = Array.from({ length: 30 }, (_, index) => `<img src="${own}/a.png?${index}">`);
-  render(<HtmlContent isOfColleague html={`<img src="${own}/a.mp4">${pictures.join('')}`} />);
-  expect(await screen.findByText(`${own}/a.mp4`)).toBeTruthy();
-  expect(await screen.findAllByText(/a\.png/)).toHaveLength(10);
 });
 
 it('draws a long page bit by bit', async () => {

@@ -6,9 +6,8 @@ import {
   isDomText,
   Text,
 } from '@native-html/render';
-import { endingOf } from '../../../utils/files/fileTypes';
 import { keptLines, ownLine, sideBySide, styledScript } from '../../../utils/html';
-import { isOwnFile } from '../../../utils/isOwnFile';
+import { isLoadable } from '../../../utils/isLoadable';
 import { isWebAddress } from '../../../utils/isWebAddress';
 import { readableScript } from '../../../utils/readableScript';
 import { isEmptyLine, MOST_EMPTY_LINES, straightText } from '../../../utils/tameText';
@@ -53,7 +52,7 @@ const writeReadable = (element: Element, kind: 'sup' | 'sub') => {
   element.name = 'span';
 };
 
-/** In place of a picture that only the doctor may ask for */
+/** In place of a picture that can't be shown */
 const linkTo = (picture: Element, address: string) => {
   picture.name = 'a';
   picture.attribs = { href: address };
@@ -83,22 +82,6 @@ const standApart = (element: Element) => {
 
 const isPicture = (address = ''): address is string =>
   isWebAddress(address) || /^data:image\//i.test(address);
-
-/** In one text of a colleague: each is loaded whole, without being asked for. */
-const MOST_PICTURES = 20;
-
-/** Of a film, a phone would load all only to draw nothing. */
-const PICTURE_ENDING = /^(avif|bmp|gif|hei[cf]|jpe?g|png|webp)$/i;
-
-/** Whether a picture that a colleague names is loaded by itself */
-const welcomePictures = () => {
-  const known = new Set<string>();
-  return (address: string) => {
-    if (!isOwnFile(address) || !PICTURE_ENDING.test(endingOf(address))) return false;
-    if (known.size < MOST_PICTURES) known.add(address);
-    return known.has(address);
-  };
-};
 
 /** A web page, or an address without a scheme that the screen handles itself */
 const isFollowable = (address: string) =>
@@ -179,16 +162,11 @@ const tameLink = (link: Element, { followsAll }: Taming) => {
   if (!address || !isOpen) link.name = 'span';
 };
 
-/** Of a colleague's pictures only those that are `isWelcome` are loaded. */
-const tamePicture = (
-  picture: Element,
-  { isPlain, isOfColleague }: Taming,
-  isWelcome: (address: string) => boolean,
-) => {
+const tamePicture = (picture: Element, { isPlain, isOfColleague }: Taming) => {
   const { attribs } = picture;
   if (isPlain) picture.name = 'br';
   else if (!(isOfColleague ? isWebAddress : isPicture)(attribs.src)) attribs.src = 'data:,';
-  else if (isOfColleague && !isWelcome(attribs.src)) linkTo(picture, attribs.src);
+  else if (isOfColleague && !isLoadable(attribs.src)) linkTo(picture, attribs.src);
 };
 
 /** What the renderer would leave out or draw otherwise */
@@ -203,24 +181,21 @@ const drawnName = (name: string, isPlain: boolean) => {
  * Called by the parser for each element: removes links and pictures that could do harm, and turns
  * superscripts into readable characters.
  */
-export const tame = (taming: Taming) => {
-  const isWelcome = welcomePictures();
-  return (element: Element) => {
-    // At a torn end the parser closes the document itself.
-    if (!isDomElement(element)) return;
-    // Its words are shown without any looks instead.
-    if (isTooDeep(element)) throw new Error('Too many elements within each other');
-    element.name = meaningOf(element);
-    const { name, attribs } = element;
-    const { style = '' } = attribs;
-    if (sideBySide.test(style)) element.children.filter(isDomElement).forEach(standApart);
-    if (ownLine.test(style)) standApart(element);
-    attribs.style = styleOf(element);
-    if (name === 'br') endGap(element);
-    else if (name === 'sup' || name === 'sub') writeReadable(element, name);
-    else if (name === 'a') tameLink(element, taming);
-    else if (name === 'img') tamePicture(element, taming, isWelcome);
-    else if (name === 'ol' || name === 'ul') gatherEntries(element);
-    else element.name = drawnName(name, taming.isPlain);
-  };
+export const tame = (taming: Taming) => (element: Element) => {
+  // At a torn end the parser closes the document itself.
+  if (!isDomElement(element)) return;
+  // Its words are shown without any looks instead.
+  if (isTooDeep(element)) throw new Error('Too many elements within each other');
+  element.name = meaningOf(element);
+  const { name, attribs } = element;
+  const { style = '' } = attribs;
+  if (sideBySide.test(style)) element.children.filter(isDomElement).forEach(standApart);
+  if (ownLine.test(style)) standApart(element);
+  attribs.style = styleOf(element);
+  if (name === 'br') endGap(element);
+  else if (name === 'sup' || name === 'sub') writeReadable(element, name);
+  else if (name === 'a') tameLink(element, taming);
+  else if (name === 'img') tamePicture(element, taming);
+  else if (name === 'ol' || name === 'ul') gatherEntries(element);
+  else element.name = drawnName(name, taming.isPlain);
 };
