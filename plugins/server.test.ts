@@ -16,5 +16,7 @@ test('a build for real servers stops and names what it lacks, also where the san
   const real = { EXPO_PUBLIC_SERVER: 'https://zeva.test' };
   expect(build({ ...real, [key]: value })).toThrow(new RegExp(`${key}[^]*PAYMENT_ORIGIN`));
   expect(build({ ...real, [key]: 'another' })).not.toThrow(key);
+  expect(build(real)).toThrow('HOSPITAL_CHAT_KEY');
+  expect(build({ ...real, HOSPITAL_CHAT_GATEWAY: '1' })).not.toThrow('HOSPITAL_CHAT_KEY');
   expect(build({ EXPO_PUBLIC_SERVER: 'http://192.168.1.20:4000' })).not.toThrow();
 });

@@ -5,15 +5,23 @@ import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/conf
 /** What only the platform can say, with what fails otherwise. The sandbox brings its own. */
 const NEEDED = {
   EXPO_PUBLIC_SERVER: 'everything that has no address of its own',
+  EXPO_PUBLIC_SECOND_ROOT: 'vouchers, and the files of medical records',
   EXPO_PUBLIC_BACKUP_PRIVATE_KEY: 'the encrypted chat on a new phone',
   EXPO_PUBLIC_CHAT_KEY: 'the encrypted chat',
   EXPO_PUBLIC_DOWNLOAD_KEY: 'opening the files of circles and conferences',
+  EXPO_PUBLIC_OBJECT_STORE_ROOT: 'adding files to circles',
+  EXPO_PUBLIC_IDENTITY_ROOT: 'adding files to circles',
   EXPO_PUBLIC_IDENTITY_POOL: 'adding files to circles',
-  // Without it the store would have to take files from anybody.
-  EXPO_PUBLIC_IDENTITY_PROVIDER: 'adding files to circles',
-  EXPO_PUBLIC_FILE_ROOTS: 'pictures in chats, which come from these hosts of uploaded files only',
+  EXPO_PUBLIC_FILE_ROOTS: 'small copies of chat photos, which load whole instead',
+  EXPO_PUBLIC_HOSPITAL_CHAT_ROOT: 'the web chat of the partner hospitals',
   EXPO_PUBLIC_PAYMENT_ORIGIN: 'every online payment',
   EXPO_PUBLIC_HOTLINE: 'calls to the hotline, which reach a stranger',
+};
+
+/** Anybody can read the key out of the app: better, a gateway at that address adds it. */
+const NEEDED_WITHOUT_GATEWAY = {
+  EXPO_PUBLIC_HOSPITAL_CHAT_KEY:
+    'the web chat of the partner hospitals, unless HOSPITAL_CHAT_GATEWAY=1 says that a gateway adds its key',
 };
 
 const NEEDED_ON_ANDROID = {
@@ -43,7 +51,7 @@ const check = (needed: Record<string, string>) => {
 
 /** Stops a build that lacks a setting, and lets one for the sandbox reach it. */
 const withServer: ConfigPlugin = (config) => {
-  check(NEEDED);
+  check({ ...NEEDED, ...(!process.env.HOSPITAL_CHAT_GATEWAY && NEEDED_WITHOUT_GATEWAY) });
   return withAndroidManifest(config, (native) => {
     check(NEEDED_ON_ANDROID);
     const app = AndroidConfig.Manifest.getMainApplicationOrThrow(native.modResults);

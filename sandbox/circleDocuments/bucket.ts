@@ -10,12 +10,12 @@ import { rightToAdd } from './documents.ts';
 /** Everything that phones may put into the store lies here. */
 export const FOLDER = 'resources/circles';
 
-/** The secrets that phones sign with for an hour, and the sessions that have them, by key id */
-const keys = givenInSessions<{ secret: string; session: Session; end: number }>({
-  isTakenBack: true,
-});
+type Keys = { secret: string; session?: Session; end: number };
 
-const newKeys = (session: Session) => {
+/** What phones sign with for an hour, by key id. Whoever asks without a login gets keys of no session. */
+const keys = givenInSessions<Keys>({ isTakenBack: true });
+
+const newKeys = (session?: Session) => {
   const AccessKeyId = `ASIA${randomBytes(8).toString('hex').toUpperCase()}`;
   const SecretKey = randomBytes(30).toString('base64');
   const end = now().getTime() + HOUR;
@@ -29,8 +29,8 @@ const sha256 = (text: string) => createHash('sha256').update(text).digest('hex')
 const SIGNATURE =
   /^AWS4-HMAC-SHA256 Credential=(?<key>[^/]+)\/(?<scope>[^,]+), SignedHeaders=(?<names>[^,]+), Signature=(?<signature>\w+)$/;
 
-/** Whose keys a request is signed with */
-const signerOf = ({ method, url = '', headers }: IncomingMessage) => {
+/** The keys that a request is signed with */
+const signedWith = ({ method, url = '', headers }: IncomingMessage) => {
   const {
     key = '',
     scope = '',
@@ -46,7 +46,7 @@ const signerOf = ({ method, url = '', headers }: IncomingMessage) => {
   const sign = (by: string | Buffer, part: string) =>
     createHmac('sha256', by).update(part).digest();
   const signer = scope.split('/').reduce<string | Buffer>(sign, `AWS4${owned.secret}`);
-  return sign(signer, text).toString('hex') === signature ? owned.session.accountId : undefined;
+  return sign(signer, text).toString('hex') === signature ? owned : undefined;
 };
 
 /** A copy of a signed request is soon worthless. Its time is written like 20240131T083000Z. */
@@ -57,21 +57,23 @@ const isFresh = ({ headers }: IncomingMessage) => {
 
 const circleOf = (key: string) => key.match(`^${FOLDER}/(\\d+)/`)?.[1];
 
+const mayAdd = ({ session }: Keys, circle?: string) =>
+  session ? rightsIn(circle, session.accountId)[rightToAdd(circle)] : !!circle;
+
 /** The object store, and the service that gives doctors their keys for it */
 export const bucketRequests: Requests = {
   'POST storage/identity': open(({ request, body }) => {
     const [token] = Object.values<string>(body.Logins ?? {});
     const session = findSession(token);
-    if (!session) throw refusal(403, { __type: 'NotAuthorizedException' });
+    if (body.Logins && !session) throw refusal(403, { __type: 'NotAuthorizedException' });
     const IdentityId = body.IdentityId ?? `ap-southeast-1:${randomUUID()}`;
     const isFirst = String(request.headers['x-amz-target']).endsWith('.GetId');
     return isFirst ? { IdentityId } : { IdentityId, Credentials: newKeys(session) };
   }),
   'PUT storage/buckets/:bucket/*key': open(({ params: { key = '' }, body, request }) => {
-    const [circle, signer] = [circleOf(key), signerOf(request)];
+    const signer = signedWith(request);
     if (!isFresh(request)) throw refusal(403, { message: 'RequestTimeTooSkewed' });
-    if (!signer || !rightsIn(circle, signer)[rightToAdd(circle)])
-      throw refusal(403, { message: 'AccessDenied' });
+    if (!signer || !mayAdd(signer, circleOf(key))) throw refusal(403, { message: 'AccessDenied' });
     // Whoever may add a document may not exchange a colleague's.
     if (isTaken(key)) throw refusal(412, { message: 'PreconditionFailed' });
     const content = body instanceof Uint8Array ? body : new Uint8Array();

@@ -14,21 +14,24 @@ const list = (folder = 0, keyword = '') =>
 const CREATE = 'api/doctor/circle-attachment/create/single';
 const LINK = 'api/core/v1/uploads/s3-get-rc-presigned';
 
-const storageOf = ({ token = '' }) => {
+type Sender = { token?: string };
+
+/** Without a session, its keys are asked for without a login. */
+const storageOf = (session?: Sender) => {
   const root = `${address()}/storage`;
   const region = 'ap-southeast-1';
   return createStorageClient({
     region,
     identityPoolId: region,
-    identityProvider: 'sandbox',
-    getToken: () => token,
+    identityProvider: session && 'sandbox',
+    getToken: () => session?.token ?? '',
     root: `${root}/buckets`,
     identityRoot: `${root}/identity`,
   });
 };
 
 const store = (
-  session: { token?: string },
+  session: Sender | undefined,
   circle: number,
   name: string,
   text: string,
@@ -72,6 +75,13 @@ test('a stored file is read by the members of its circle only, and goes when it 
   assert.equal((await fetch(link)).status, 404);
   // A colleague whose list is still open would take it for the one that has gone.
   await assert.rejects(store(owner, CIRCLE, name, 'Ba'), { response: { status: 412 } });
+});
+
+test('a store that asks for no login takes a circle’s files, and the members add them', async () => {
+  const member = await signIn('lan.pham');
+  const file_name = await store(undefined, CIRCLE, 'Mở.txt', 'Một');
+  const record = { circle_id: CIRCLE, type: 1, file_name, name: 'Mở.txt', pac_id: null };
+  assert.equal((await member.post(CREATE, record)).status, 200);
 });
 
 test('whoever has keys to the store loses them with the doctor’s new password', async () => {

@@ -57,7 +57,7 @@ export const settings = {
     pagesRoot: process.env.EXPO_PUBLIC_WEB_CHAT_ROOT || `${production.echoURL}/web/chat`,
     serviceRoot:
       process.env.EXPO_PUBLIC_HOSPITAL_CHAT_ROOT || `${production.echoURL}/api/hospital-chat`,
-    /** Where the service takes no doctor's own token */
+    /** The service's own. Without one, a gateway before it gets the doctor's token. */
     serviceKey: process.env.EXPO_PUBLIC_HOSPITAL_CHAT_KEY,
   },
   hotline: process.env.EXPO_PUBLIC_HOTLINE || '19000000',
@@ -72,12 +72,13 @@ export const settings = {
     identityPoolId:
       process.env.EXPO_PUBLIC_IDENTITY_POOL ||
       'ap-southeast-1:00000000-0000-4000-8000-000000000000',
-    /** The name under which the pool takes the doctors' tokens. Without one it gives keys to anybody. */
-    identityProvider:
-      process.env.EXPO_PUBLIC_IDENTITY_PROVIDER ||
-      (process.env.EXPO_PUBLIC_IDENTITY_ROOT ? '' : 'sandbox'),
+    /** The name under which the pool takes the doctors' tokens, if it asks for any */
+    identityProvider: process.env.EXPO_PUBLIC_IDENTITY_PROVIDER,
   },
-  /** Hosts of uploaded files beside the servers above, parted by blanks */
+  /**
+   * Hosts of uploaded files beside the servers above, parted by blanks: they make small copies of chat
+   * photos, and their pages don't pass for the platform's own
+   */
   fileRoots: process.env.EXPO_PUBLIC_FILE_ROOTS?.split(' ').filter(Boolean) ?? [],
   /** Opens the doctors' key backups, the same on every phone. Without it there is no encrypted chat. */
   BACKUP_PRIVATE_KEY: process.env.EXPO_PUBLIC_BACKUP_PRIVATE_KEY ?? '',

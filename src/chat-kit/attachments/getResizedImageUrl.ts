@@ -1,12 +1,15 @@
 import { PixelRatio } from 'react-native';
 import { chatHost } from '../../platform/chat/chatHost';
+import { parsedUrl } from '../../utils/parsedUrl';
+import { settings } from '../../utils/settings';
 
 type Wish = { url: string; height?: number; width?: number; resize?: string };
 
-/** Asks the chat service for one of its pictures in the size, in points, that it is drawn in. */
+/** Asks for one of the chat's pictures in the size, in points, that it is drawn in. */
 export const getResizedImageUrl = ({ url, height, width, resize = 'clip' }: Wish) => {
-  if (!url.startsWith(`${chatHost.address()}/`)) return url;
-  const address = new URL(url);
+  const hosts = [`${chatHost.address()}/`, ...settings.fileRoots];
+  const address = hosts.some((host) => url.includes(host)) && parsedUrl(url);
+  if (!address) return url;
   const { searchParams } = address;
   const isResizable = searchParams.get('oh') && searchParams.get('ow');
   if (!isResizable || !(height || width)) return url;
