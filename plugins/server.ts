@@ -1,6 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withInfoPlist,
+} from 'expo/config-plugins';
 
 /** What only the platform can say, with what fails otherwise. The sandbox brings its own. */
 const NEEDED = {
@@ -28,6 +33,10 @@ const NEEDED_ON_ANDROID = {
   GOOGLE_SERVICES_FILE: 'calls and notices while the app is closed',
 };
 
+const NEEDED_ON_IPHONES = {
+  GOOGLE_SERVICE_INFO_FILE: 'all notices on iPhones, which only ring for calls then',
+};
+
 const servers = () => [process.env.EXPO_PUBLIC_SERVER, process.env.EXPO_PUBLIC_API_ROOT];
 
 /** Only the sandbox speaks unencrypted. */
@@ -52,7 +61,11 @@ const check = (needed: Record<string, string>) => {
 /** Stops a build that lacks a setting, and lets one for the sandbox reach it. */
 const withServer: ConfigPlugin = (config) => {
   check({ ...NEEDED, ...(!process.env.HOSPITAL_CHAT_GATEWAY && NEEDED_WITHOUT_GATEWAY) });
-  return withAndroidManifest(config, (native) => {
+  const withIphones = withInfoPlist(config, (native) => {
+    check(NEEDED_ON_IPHONES);
+    return native;
+  });
+  return withAndroidManifest(withIphones, (native) => {
     check(NEEDED_ON_ANDROID);
     const app = AndroidConfig.Manifest.getMainApplicationOrThrow(native.modResults);
     if (isForSandbox()) app.$['android:usesCleartextTraffic'] = 'true';

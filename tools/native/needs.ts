@@ -144,6 +144,28 @@ test('pushes reach an iPhone whose app is closed, and those of chats set its ico
   );
 });
 
+test('an iPhone registers with the push service that reaches all phones', () => {
+  assert.ok(ios.file('GoogleService-Info.plist'));
+  assert.match(ios.project, /GoogleService-Info\.plist in Resources/);
+  for (const library of ['FirebaseCore', 'FirebaseMessaging']) {
+    assert.match(ios.project, new RegExp(`files = \\([^)]*${library} in Frameworks`));
+    assert.match(ios.project, new RegExp(`packageProductDependencies = \\([^)]*${library}`));
+  }
+  const app = ios.file('AppDelegate.swift');
+  assert.match(app, /FirebaseApp\.configure\(\)[^}]*return super\.application/);
+  assert.match(app, /didRegister\("\\\(apnsToken\) \\\(token\)"\)/);
+  // Only the app knows that a doctor has signed out.
+  const [, key = ''] = app.match(/bool\(forKey: "(\w+)"/) ?? [];
+  const pushes = readFileSync('src/platform/push/phonePushes.ios.ts', 'utf8');
+  assert.match(pushes, new RegExp(`${key}: true`));
+  // It takes the place of what this package does, which no compiler checks here.
+  const manager = 'node_modules/expo-notifications/ios/ExpoNotifications/Notifications';
+  const code = readFileSync(`${manager}/NotificationCenterManager.swift`, 'utf8');
+  assert.match(code, /public static let shared = /);
+  assert.match(code, /public func didFailRegistration\(_ error: any Error\)/);
+  assert.match(code, /public func didRegister\(_ deviceToken: String\)/);
+});
+
 test('a release build for Android keeps what the PDF view calls by name', () => {
   assert.match(android.releaseRules, /-keep class io\.legere\.pdfiumandroid\./);
 });

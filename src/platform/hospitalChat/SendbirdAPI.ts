@@ -51,7 +51,7 @@ export const SendbirdAPI = {
   async addToken(user?: ChatUser) {
     if (!user) return;
     await quietly(async () => {
-      const token = await pushClient.getToken();
+      const token = await pushClient.getOwnToken();
       await removals.replace(
         (removal) => removal.userId === user.id,
         () => chatUsers.addPushToken(user, pushType(), token),
@@ -65,6 +65,6 @@ export const SendbirdAPI = {
   async deleteToken(user?: ChatUser) {
     if (!user) return;
     const { id: userId, key } = user;
-    await quietly(async () => removals.add({ userId, key, token: await pushClient.getToken() }));
+    await quietly(async () => removals.add({ userId, key, token: await pushClient.getOwnToken() }));
   },
 };

@@ -27,6 +27,7 @@ export const phonePushes: typeof elsewhere = {
       return receive({ data: push.data as PushData, notification });
     }),
   getToken: async () => (await ifThere(getDevicePushTokenAsync()))?.data,
+  getApnsToken: async () => undefined,
   onToken: (handler) => void addPushTokenListener(({ data }) => handler(data)),
   async deleteToken() {
     await ifThere(unregisterForNotificationsAsync());

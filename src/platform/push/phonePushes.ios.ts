@@ -4,7 +4,9 @@ import {
   getDevicePushTokenAsync,
   unregisterForNotificationsAsync,
 } from 'expo-notifications';
+import { Settings } from 'react-native';
 import { withTimeout } from '../../utils/withTimeout';
+import { secretStorage } from '../secrets/secretStorage';
 import { onPushTask } from './onPushTask';
 import type { phonePushes as elsewhere } from './phonePushes';
 import { pushIn } from './pushIn';
@@ -15,6 +17,15 @@ const PATIENCE = 10_000;
 
 /** Simulators and builds without the right to pushes */
 const isWithoutPushes = ({ message }: Error) => /aps-environment|simulator/.test(message);
+
+const APNS_KEY = 'apns-token';
+
+/** With the push service's settings, `plugins/iphonePushes` adds that service's token to the iPhone's own. */
+const take = async (both: string) => {
+  const [apnsToken = '', token = apnsToken] = both.split(' ');
+  await secretStorage.setItem(APNS_KEY, apnsToken).catch(() => {});
+  return token;
+};
 
 export const phonePushes: typeof elsewhere = {
   listen(receive) {
@@ -30,12 +41,17 @@ export const phonePushes: typeof elsewhere = {
   },
   async getToken() {
     try {
-      return (await withTimeout(PATIENCE, getDevicePushTokenAsync())).data;
+      return await take((await withTimeout(PATIENCE, getDevicePushTokenAsync())).data);
     } catch (failure) {
       if (isWithoutPushes(failure as Error)) return undefined;
       throw failure;
     }
   },
-  onToken: (handler) => void addPushTokenListener(({ data }) => handler(data)),
-  deleteToken: unregisterForNotificationsAsync,
+  getApnsToken: async () => (await secretStorage.getItem(APNS_KEY)) ?? undefined,
+  onToken: (handler) => void addPushTokenListener(async ({ data }) => handler(await take(data))),
+  deleteToken() {
+    // `plugins/iphonePushes` reads it when the next doctor signs in.
+    Settings.set({ isPushTokenOver: true });
+    return unregisterForNotificationsAsync();
+  },
 };

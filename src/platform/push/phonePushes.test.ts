@@ -12,8 +12,14 @@ jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
 const ask = jest.mocked(getDevicePushTokenAsync);
 
 test('an iPhone’s token: none without the right to pushes, and no endless wait without a network', async () => {
-  ask.mockResolvedValueOnce({ type: 'ios', data: 'apns' });
-  expect(await phonePushes.getToken()).toBe('apns');
+  for (const [data, token] of [
+    ['apns', 'apns'],
+    ['apns fcm', 'fcm'],
+  ]) {
+    ask.mockResolvedValueOnce({ type: 'ios', data });
+    expect(await phonePushes.getToken()).toBe(token);
+    expect(await phonePushes.getApnsToken()).toBe('apns');
+  }
   ask.mockRejectedValueOnce(new Error('no valid “aps-environment” entitlement string found'));
   expect(await phonePushes.getToken()).toBeUndefined();
 

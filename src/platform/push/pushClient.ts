@@ -107,6 +107,11 @@ export const pushClient = {
     });
     return pendingToken;
   },
+  /** For services that send to iPhones directly */
+  async getOwnToken() {
+    const token = await pushClient.getToken();
+    return (await phonePushes.getApnsToken()) ?? token;
+  },
   /** Another browser tab has stored a new one. */
   readAgain() {
     pendingToken = undefined;

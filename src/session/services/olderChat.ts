@@ -1,5 +1,6 @@
 import { olderChatHost } from '../../platform/olderChat/olderChatHost';
 import { TwilioService } from '../../platform/olderChat/TwilioService';
+import { pushClient } from '../../platform/push/pushClient';
 import {
   SetConversationCache,
   updateChatList,
@@ -26,7 +27,8 @@ export const olderChat: Service = {
   },
   follows: ({ FCMTokenReducer }) => [FCMTokenReducer.fcm_token],
   async start(session) {
-    TwilioService.fcmToken = store.getState().FCMTokenReducer.fcm_token ?? undefined;
+    const isKnown = !!store.getState().FCMTokenReducer.fcm_token;
+    TwilioService.fcmToken = isKnown ? await pushClient.getOwnToken() : undefined;
     if (TwilioService.chatClient) return TwilioService.setupPushToken();
     await TwilioService.getInstance().initializeChatClient(session);
     if (!TwilioService.chatClient) throw new Error('There is no client');
