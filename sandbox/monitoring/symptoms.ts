@@ -37,12 +37,10 @@ export const addSymptom = ({ id, personId }: PlanRecord, rest: Partial<Symptom>)
 
 export type Given = Partial<Omit<Answer, 'id' | 'symptomId' | 'day'>>;
 
-/** Everybody has one answer for a symptom and day: his next one takes its place, and no other's. */
+/** A symptom has one answer for each day: the next one takes its place, whoever gives it. */
 export const addAnswer = (symptom: Symptom, date: string, given: Given) => {
   const person = persons.byId(symptom.person_id);
-  const former = answers.rows.find(
-    (one) => one.symptomId === symptom.id && one.day === date && one.doctorId === given.doctorId,
-  );
+  const former = answers.rows.find((one) => one.symptomId === symptom.id && one.day === date);
   if (former) answers.remove(former);
   answers.add({
     symptomId: symptom.id,

@@ -175,20 +175,36 @@ it('stores a new symptom on the day that is chosen', async () => {
   });
 });
 
-it('asks before a note gives way that the doctor has made on the same symptom that day', async () => {
-  store.dispatch(setAuthStack({ name: 'An' } as never));
-  const entry = (name: string, description: string) => ({
+it('shows what the patient has written before the doctor’s words take its place, and asks', async () => {
+  const updateSymptom = jest.fn().mockResolvedValue(envelope(null));
+  const getPersonSymptomValue = async () =>
+    envelope({ data: [symptom(1, 'Dizzy', 1), symptom(2, 'Numb', 1)] });
+  await openScreen(AddSymptom, { getPersonSymptomValue, updateSymptom }, params);
+  fireEvent.changeText(screen.getByLabelText('Dizzy: Description'), 'Better');
+  fireEvent.changeText(screen.getByLabelText('Numb: Description'), 'Before, at night');
+  await press('button', 'Update');
+  const [, question, choices = []] = alert.mock.lastCall ?? [];
+  expect(question).toBe('This symptom already has a note:\nDizzy: “Before”');
+  await act(async () => choices[0]?.onPress?.());
+  expect(updateSymptom).not.toHaveBeenCalled();
+
+  await press('button', 'Update');
+  await act(async () => alert.mock.lastCall?.[2]?.at(-1)?.onPress?.());
+  expect(updateSymptom).toHaveBeenCalledTimes(2);
+});
+
+it('asks also where the doctor adds a symptom by its name that the patient has noted that day', async () => {
+  const entry = {
     created_at: localTime().format('YYYY-MM-DD'),
-    description,
-    person: { name },
+    description: 'At noon',
+    person: { name: 'Ba' },
     person_symptom: { symptom_name: 'Cough' },
-  });
+  };
   const updateSymptom = jest.fn().mockResolvedValue(envelope(null));
   const requests = {
     getPersonSymptomValue: async () => envelope({ data: [] }),
     getPersonSymptom: async () => envelope({ data: [symptom(5, 'Cough')] }),
-    getSymptomHistory: async () =>
-      envelope({ today: [entry('Ba', 'In bed'), entry('An', 'At noon')] }),
+    getSymptomHistory: async () => envelope({ today: [entry] }),
     updateSymptom,
   };
   await openScreen(AddSymptom, requests, params);

@@ -9,6 +9,7 @@ import { usePull } from '../../../Components/lists/usePull';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { ask } from '../../../utils/ask';
 import { toServerDay } from '../../../utils/dates';
 import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { usePatientName } from '../../Careplan/queries';
@@ -17,7 +18,7 @@ import { type Plan, usePlan } from '../plan';
 import { AnswerRow } from './parts/AnswerRow';
 import { OtherSymptomModal } from './parts/OtherSymptomModal';
 import { saveAnswers, useDayAnswers } from './queries';
-import { answerOf, answersIn, nameOf } from './records';
+import { answerOf, answersIn, loses, nameOf } from './records';
 import { draftOf, useAnsweredDay } from './useAnsweredDay';
 
 type DayPicker = {
@@ -90,6 +91,19 @@ const Answers = ({ plan, answered, title, other, staysOpen, ...look }: AnswersPr
     },
   });
 
+  const update = async () => {
+    const lost = (symptoms.data ?? []).filter((one) => loses(one, form.values[one.id]));
+    const words = lost.map((one) => `${shownName(one)}: “${answerOf(one).description}”`);
+    const question = [t('SymptomUpdate.AddSymptomModal.alreadyNoted'), ...words].join('\n');
+    const isSure =
+      lost.length === 0 ||
+      (await ask(t('common.alert'), question, [
+        { text: t('common.continueEditing'), style: 'cancel', value: false },
+        { text: t('common.useMine'), value: true },
+      ]));
+    if (isSure) await form.submit();
+  };
+
   const today = useHospitalToday();
   const isUsed = form.isChanged || form.isSaving || !!dialog;
   const isOld = !isUsed && toServerDay(day) !== toServerDay(today);
@@ -110,9 +124,7 @@ const Answers = ({ plan, answered, title, other, staysOpen, ...look }: AnswersPr
       subTitle={patientName}
       header={look.header}
       button={
-        symptoms.data?.length
-          ? { tx: 'common.update', onPress: () => void form.submit() }
-          : undefined
+        symptoms.data?.length ? { tx: 'common.update', onPress: () => void update() } : undefined
       }
       isSaving={form.isSaving}
       isLost={form.isLost}

@@ -6,7 +6,6 @@ import type { GivenId } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
 import { READ_OFTEN, READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import type { Merge } from '../../../Components/forms/saveChanges';
-import { useIsOwn } from '../../../session/useIsOwn';
 import { localTime, toServerDay } from '../../../utils/dates';
 import { hospitalNow } from '../../../utils/hospitalClock';
 import { type Plan, patientOf } from '../plan';
@@ -100,27 +99,25 @@ export const saveAnswers = (
   });
 
 /**
- * Adds a symptom with its answer for a day. The back end itself records a new symptom for today. What
- * the doctor has noted on it for that day before would give way unasked.
+ * Adds a symptom with its answer for a day. The back end itself records a new symptom for today. It has
+ * one answer for each day: what the patient or a doctor has noted before would give way unasked.
  */
-export const useAddOtherSymptom = (plan: Plan, day: Date) => {
+export const addOtherSymptom = (plan: Plan, day: Date) => {
   const { planId } = plan;
-  const isOwn = useIsOwn();
 
-  const ownNote = async (name: string) => {
+  const presentNote = async (name: string) => {
     const diary = entriesOf(await backEnd().getSymptomHistory(planId, { has_symptom: 1 }));
     const entry = diary.find(
-      ({ created_at, person_symptom, person }) =>
+      ({ created_at, person_symptom }) =>
         toServerDay(created_at) === toServerDay(day) &&
-        isCalled(person_symptom?.symptom_name, name) &&
-        isOwn(person),
+        isCalled(person_symptom?.symptom_name, name),
     );
     return entry && textOf(entry);
   };
 
   const add = async ({ name: symptom_name }: NewSymptom, merge: Merge<NewSymptom>) => {
     let symptom = await findSymptom(planId, symptom_name);
-    const known = symptom && (await ownNote(symptom_name));
+    const known = symptom && (await presentNote(symptom_name));
     const present = { name: known ? symptom_name : '', note: known ?? '' };
     const note = (await merge(present)).note.trim();
     if (!symptom && toServerDay(day) === toServerDay(hospitalNow()))

@@ -1,6 +1,6 @@
 import { toServerDay } from '../../../../utils/dates';
 import type { Plan } from '../../plan';
-import { useAddOtherSymptom } from '../queries';
+import { addOtherSymptom } from '../queries';
 import { draftOf } from '../useAnsweredDay';
 import { NewSymptomForm } from './NewSymptomForm';
 
@@ -14,9 +14,8 @@ type Props = {
 };
 
 /** Adds a symptom that the plan doesn't know yet, with the day's answer. */
-export const OtherSymptomModal = ({ visible, onClose, onReload, plan, day }: Props) => {
-  const addSymptom = useAddOtherSymptom(plan, day);
-  return visible ? (
+export const OtherSymptomModal = ({ visible, onClose, onReload, plan, day }: Props) =>
+  visible ? (
     <NewSymptomForm
       isNoteLong
       // With its day: found again on another page, last week's symptom would be saved as today's.
@@ -35,9 +34,8 @@ export const OtherSymptomModal = ({ visible, onClose, onReload, plan, day }: Pro
         if (!note) return 'SymptomUpdate.AddSymptomModal.alertDescription';
         return plan.planId ? undefined : 'common.alertContent.alertCareplan';
       }}
-      save={addSymptom}
+      save={addOtherSymptom(plan, day)}
       onSaved={onReload}
       onClose={onClose}
     />
   ) : null;
-};
