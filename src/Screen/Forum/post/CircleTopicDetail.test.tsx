@@ -8,6 +8,7 @@ import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
+import { REFRESH } from '../../../utils/queryClient';
 import CreateEditCircleTopic from '../editor/CreateEditCircleTopic';
 import CircleTopicList from '../list/CircleTopicList';
 import CircleTopicDetail from './CircleTopicDetail';
@@ -131,7 +132,7 @@ it.each([
   const refused = { response: { status: 403, data: { message: 'Not allowed' } } };
   for (const read of [getCircleTopicList, getCircleTopicDetail, getCircleTopicCommentList])
     read.mockRejectedValue(refused);
-  await act(() => jest.advanceTimersByTimeAsync(100_000));
+  await act(() => jest.advanceTimersByTimeAsync(REFRESH + 100_000));
   screen.getByText('Gout?');
   screen.getByText('You are no longer a member of this circle.');
   expect(screen.queryByText(/out of date/)).toBeNull();
@@ -213,7 +214,7 @@ it.each([0, 2])(
     await press('button', 'Send comment');
     screen.getByText(/may not be saved/);
     getCircleTopicCommentList.mockImplementation(answer('50 mg'));
-    await act(() => jest.advanceTimersByTimeAsync(60_000));
+    await act(() => jest.advanceTimersByTimeAsync(REFRESH));
     screen.getByText('50 mg');
     expect(screen.queryByText(/may not be saved/)).toBeNull();
   },
