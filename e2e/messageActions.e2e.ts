@@ -64,23 +64,6 @@ test('a doctor reacts, answers, quotes, edits and deletes, and the other sees it
   await message(page, 'Phạm Thị Ngọc Lan đã xóa tin nhắn này').waitFor();
 });
 
-test('who agrees to a dose that is corrected while he writes is told before that goes out', async () => {
-  const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);
-  await openChat(page, 'Phạm Thị Ngọc Lan');
-  await openChat(colleague, 'Nguyễn Minh Anh');
-  await write(page, 'Insulin 4 đơn vị nhé?');
-  await message(colleague, 'Insulin 4 đơn vị nhé?').waitFor();
-  await box(colleague).pressSequentially('Đồng ý');
-  await choose(page, 'Insulin 4 đơn vị nhé?', 'Sửa tin nhắn');
-  assert.ok(await until(async () => (await box(page).inputValue()) === 'Insulin 4 đơn vị nhé?'));
-  await write(page, 'Insulin 40 đơn vị nhé?');
-  await message(colleague, 'Insulin 40 đơn vị nhé?').waitFor();
-  await button(colleague, 'Gửi').click();
-  await colleague.getByText('tin nhắn bạn đang trả lời vừa được sửa').waitFor();
-  await button(colleague, 'Gửi').click();
-  await message(page, 'Đồng ý').waitFor();
-});
-
 test('a text is copied as it was meant, with every sign that matters', async () => {
   const page = await signIn('doctor@zeva.test', {
     permissions: ['clipboard-read', 'clipboard-write'],

@@ -20,20 +20,8 @@ const openComposer = () => {
         signal.onabort = () => reject(new Error('canceled'));
       }),
   );
-  /** What the channel has loaded */
-  const state = {
-    messages: [] as ChatMessage[],
-    threads: new Map(),
-    members: {},
-    watchers: {},
-  };
-  const data = { member_count: 1 };
   const channel = {
     id: 'noi-tiet',
-    data,
-    state,
-    isOwn: () => false,
-    getMessages: async () => ({ messages: [] }),
     sendImage: upload,
     sendFile: upload,
     getConfig: () => ({ max_message_length: 100 }),
@@ -54,7 +42,7 @@ const openComposer = () => {
   };
   const type = (text: string) => composer.store.setState({ text });
   const now = composer.store.getState;
-  return { composer, host, keeping, answers, type, now, upload, channel, data, state };
+  return { composer, host, keeping, answers, type, now, upload };
 };
 
 const photo = { uri: 'file:///a.jpg', name: 'a.jpg', mimeType: 'image/jpeg', height: 3, width: 4 };
@@ -295,41 +283,6 @@ test('a correction does not wait for a film of the message that was set aside', 
   expect(now().uploads).toMatchObject([{ state: 'UPLOADED' }]);
 });
 
-test('a correction undoes none that was made elsewhere meanwhile unless the doctor knows', async () => {
-  const { composer, host, type, now, state } = openComposer();
-  state.messages = [message];
-  composer.edit(message, 'Insulin 10, heparin 5000');
-  type('Insulin 10, heparin 2500');
-  state.messages = [{ ...message, text: 'sealed(Insulin 4, heparin 5000)' }];
-  await composer.send(host);
-  expect(host.editMessage).not.toHaveBeenCalled();
-  expect(now()).toMatchObject({
-    text: 'Insulin 10, heparin 2500',
-    failure: 'Channel.correctedElsewhere',
-  });
-  type('Insulin 4, heparin 2500');
-  host.editMessage.mockImplementationOnce(async ({ text }) => {
-    state.messages = [{ ...message, text }];
-    type('Insulin 4, heparin 2500 SC');
-  });
-  await composer.send(host);
-  await composer.send(host);
-  expect(host.editMessage).toHaveBeenCalledTimes(2);
-  expect(now().editing).toBeUndefined();
-});
-
-test('a correction that is given up while the service is asked for news does not come back', async () => {
-  const { composer, host, type, now, channel } = openComposer();
-  type('Mai em trực');
-  composer.edit(message, 'Giường 11');
-  channel.getMessages = async () => {
-    composer.stopEditing();
-    return { messages: [{ ...message, text: 'sealed(Giường 12)' }] };
-  };
-  await composer.send(host);
-  expect(now()).toMatchObject({ text: 'Mai em trực', editing: undefined, failure: undefined });
-});
-
 test('what is changed while a correction is on its way is not lost', async () => {
   const { composer, host, type, now } = openComposer();
   composer.edit(message, 'Giường 11');
@@ -340,119 +293,6 @@ test('what is changed while a correction is on its way is not lost', async () =>
   await composer.send(host);
   expect(host.editMessage.mock.lastCall?.[0].text).toBe(`sealed(${asEdited('Giường 12, tầng 3')})`);
   expect(now().editing).toBeUndefined();
-});
-
-test('nobody agrees to a dose that was corrected while he wrote unless he knows', async () => {
-  const { composer, host, type, now, state } = openComposer();
-  state.messages = [message];
-  composer.quote(message);
-  type('Vâng, em tiêm ngay');
-  state.messages = [{ ...message, text: 'sealed(Insulin 4)' }];
-  await composer.send(host);
-  expect(host.sendMessage).not.toHaveBeenCalled();
-  expect(now()).toMatchObject({ text: 'Vâng, em tiêm ngay', failure: 'Channel.answeredChanged' });
-  await composer.send(host);
-  expect(host.sendMessage.mock.lastCall?.[0].quoted_message_id).toBe(message.id);
-
-  // Its text is the same, but the prescription on its photo is another one.
-  composer.quote(message);
-  type('Vâng, em cho ngay');
-  state.messages = [{ ...message, edited_at: '2026-12-22T08:00' }];
-  await composer.send(host);
-  expect(now().failure).toBe('Channel.answeredChanged');
-
-  // Most answers quote nothing.
-  composer.quote(undefined);
-  composer.store.setState({ answered: [message], failure: undefined });
-  await composer.send(host);
-  expect(now().failure).toBe('Channel.answeredChanged');
-  await composer.send(host);
-  expect(host.sendMessage).toHaveBeenCalledTimes(2);
-});
-
-test.each([
-  ['quotes that dose', true],
-  ['stands below it', false],
-])('nobody agrees to a corrected dose by answering a question that %s', async (_, isQuoted) => {
-  const { composer, host, type, now, state } = openComposer();
-  const user = { id: '7' };
-  const dose = { ...message, id: 'dose', user };
-  const ask = (about: ChatMessage) => ({
-    ...message,
-    user,
-    quoted_message: isQuoted ? about : undefined,
-  });
-  const show = (about: ChatMessage) => {
-    state.messages = isQuoted ? [ask(about)] : [about, ask(about)];
-  };
-  show(dose);
-  for (const quoted of [ask(dose), undefined]) {
-    show(dose);
-    composer.quote(quoted);
-    composer.store.setState({ answered: state.messages });
-    type('Vâng');
-    show({ ...dose, text: 'sealed(Insulin 40)', edited_at: '2026-12-22T08:00' });
-    host.sendMessage.mockClear();
-    await composer.send(host);
-    expect(host.sendMessage).not.toHaveBeenCalled();
-    expect(now()).toMatchObject({ text: 'Vâng', failure: 'Channel.answeredChanged' });
-    await composer.send(host);
-    expect(host.sendMessage).toHaveBeenCalledTimes(1);
-  }
-});
-
-test('who quotes a message is not asked about what its author has corrected below it', async () => {
-  const { composer, host, type, state } = openComposer();
-  const [quoted, next] = ['5', '6'].map((id) => ({ ...message, id, user: { id: '7' } }));
-  state.messages = [quoted, next] as ChatMessage[];
-  composer.quote(quoted);
-  composer.store.setState({ answered: state.messages });
-  type('Vâng');
-  state.messages = [quoted, { ...next, text: 'sealed(Natri 141)' }] as ChatMessage[];
-  await composer.send(host);
-  expect(host.sendMessage).toHaveBeenCalledTimes(1);
-});
-
-test('what was corrected long after his answer asks nothing of a photo that he sends alone', async () => {
-  const { composer, keeping, type, state } = openComposer();
-  const dose = { ...message, id: 'dose', user: { id: '7' } } as ChatMessage;
-  state.messages = [dose];
-  composer.store.setState({ answered: state.messages });
-  type('Vâng');
-  await composer.send(keeping);
-  state.messages = [{ ...dose, text: 'sealed(Insulin 40)' }];
-  composer.uploads.uploadNewImage(photo);
-  await composer.send(keeping);
-  expect(keeping.sendMessage).toHaveBeenCalledTimes(2);
-});
-
-test('who has left the conversation is not asked for anything unless the doctor knows', async () => {
-  const { composer, host, type, now, state } = openComposer();
-  const [lan, ha] = [
-    { id: '7', name: 'Lan' },
-    { id: '8', name: 'Hà' },
-  ];
-  composer.store.setState({ mentionedUsers: [lan, ha] });
-  type('@Lan @Hà cho bù kali nhé');
-  state.members = { 7: { user_id: '7' } };
-  await composer.send(host);
-  expect(host.sendMessage).not.toHaveBeenCalled();
-  expect(now()).toMatchObject({
-    text: '@Lan @Hà cho bù kali nhé',
-    failure: 'Channel.mentionedGone',
-  });
-  await composer.send(host);
-  expect(host.sendMessage.mock.lastCall?.[0].mentioned_users).toEqual(['7']);
-});
-
-test('nobody is said to have left a large group of which a part is known', async () => {
-  const { composer, host, type, data, state } = openComposer();
-  composer.store.setState({ mentionedUsers: [{ id: '8', name: 'Hà' }] });
-  type('@Hà cho bù kali nhé');
-  state.members = { 7: { user_id: '7' } };
-  data.member_count = 500;
-  await composer.send(host);
-  expect(host.sendMessage.mock.lastCall?.[0].mentioned_users).toEqual(['8']);
 });
 
 test('only people who are still named are told, each once', async () => {

@@ -20,7 +20,6 @@ import {
   withoutSent,
 } from './composerState';
 import { fileToSend } from './fileToSend';
-import { newsSince } from './newsSince';
 import { Uploads } from './Uploads';
 
 /** What a composer needs from its conversation */
@@ -125,18 +124,14 @@ export class Composer {
     const { store } = this;
     const asked = store.getState();
     if (asked.sending || !isValidMessage(asked)) return;
-    // Whoever has left a correction while it waits here doesn't want it any more.
-    const isLeft = () => store.getState().editing !== asked.editing;
     store.setState({ sending: true, failure: undefined });
     try {
-      const news = await newsSince(this.channel, asked);
-      if (isLeft()) return;
-      if (news) return store.setState(news);
       const failure = await this.begin();
       if (failure) return store.setState({ failure });
       if (asked.editing || !host.keepFile) await this.uploads.settle();
-      if (isLeft()) return;
-      const { uploads } = store.getState();
+      const { editing, uploads } = store.getState();
+      // Whoever has left a correction while its files were on their way doesn't want it any more.
+      if (editing !== asked.editing) return;
       const ids = asked.uploads.map(({ id }) => id);
       const sent = { ...asked, uploads: uploads.filter(({ id }) => ids.includes(id)) };
       if (isValidMessage(sent)) store.setState({ failure: await this.deliver(sent, host) });
@@ -212,10 +207,7 @@ export class Composer {
       uploads.every(({ id }, index) => id === sent.uploads[index]?.id);
     // What he has changed since he pressed "send" is another correction.
     if (isUnchanged) this.stopEditing();
-    else
-      this.store.setState({
-        editing: { ...editing, message: { ...editing.message, text }, text: sent.text },
-      });
+    else this.store.setState({ editing: { ...editing, text: sent.text } });
   }
 
   private async write(text: string, sent: ComposerState, host: ComposerHost) {

@@ -14,16 +14,9 @@ export type Draft = {
   quotedMessage?: ChatMessage;
 };
 
-/** As much of a message as tells whether it still says the same */
-export type Answered = Pick<ChatMessage, 'id' | 'type' | 'text' | 'edited_at' | 'user'> & {
-  quoted_message?: Answered;
-};
-
 export type ComposerState = Draft & {
   /** The message that is being changed, with its readable text, and what was prepared before that */
   editing?: { message: ChatMessage; text: string; setAside: Draft };
-  /** What others had said last when the doctor began to write: a plain "yes" is meant for that. */
-  answered?: Answered[];
   /** When he opened the phone's camera for it, as long as that is open */
   cameraSince?: number;
   /** The doctor has written something since `takeOver`. */

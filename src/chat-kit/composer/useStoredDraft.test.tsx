@@ -4,7 +4,6 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
 import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { Composer } from './Composer';
-import { lastSaid } from './newsSince';
 import { useStoredDraft } from './useStoredDraft';
 
 let mockIsSealed = Promise.resolve();
@@ -141,38 +140,6 @@ test('a draft that is still being encrypted when its message is sent does not co
   });
   await act(async () => sealing.resolve());
   expect(kept).toBe('');
-});
-
-test('a "yes" from before a restart of the app is still meant for the dose that stood there then', async () => {
-  const dose = { id: 'm1', type: 'regular', text: 'sealed 4', created_at: '', user: { id: '7' } };
-  // Four have come since.
-  const joined = Array.from({ length: 4 }, (_, id) => ({ id: `${id}`, type: 'system', text: '' }));
-  const messages = [dose, ...joined];
-  const state = { messages, threads: new Map(), members: {} };
-  const chat = { ...channel, id: 'noi-tiet', state, isOwn: () => false } as never;
-  let kept = '';
-  const store: Partial<ChatStore> = {
-    getDraft: async () => kept,
-    keepDraft: async (_, __, content = '') => {
-      kept = content;
-    },
-  };
-  jest.useFakeTimers();
-  const before = new Composer(chat);
-  const { unmount } = await openDraft(before, store);
-  before.store.setState({ text: 'Vâng', answered: lastSaid(chat) });
-  await act(() => jest.advanceTimersByTimeAsync(1000));
-  await unmount();
-
-  messages[0] = { ...dose, text: 'sealed 40' };
-  const after = new Composer(chat);
-  await openDraft(after, store);
-  await act(() => jest.advanceTimersByTimeAsync(1000));
-  await after.send({} as never);
-  expect(after.store.getState()).toMatchObject({
-    text: 'Vâng',
-    failure: 'Channel.answeredChanged',
-  });
 });
 
 test('a photo in a draft is found after an update has moved the folders of an iPhone', async () => {

@@ -15,7 +15,7 @@ import { draftKeeper } from './draftKeeper';
 /** Drafts stored by earlier versions have no `files`. */
 type Lasting = Omit<Draft, 'uploads'> & { files?: KeptUpload[] };
 type Kept = Lasting &
-  Pick<ComposerState, 'answered' | 'cameraSince'> & {
+  Pick<ComposerState, 'cameraSince'> & {
     correction?: Lasting & { message: ChatMessage; original?: string };
   };
 
@@ -28,8 +28,8 @@ const lastingOf = ({ text, mentionedUsers, quotedMessage, uploads }: Draft) => (
 
 /** The draft as text to store; empty if there is nothing */
 const contentOf = ({ editing, ...held }: ComposerState) => {
-  const { answered, cameraSince } = held;
-  const draft = { ...lastingOf(editing?.setAside ?? held), answered, cameraSince };
+  const { cameraSince } = held;
+  const draft = { ...lastingOf(editing?.setAside ?? held), cameraSince };
   const isEmpty = !draft.text.trim() && draft.files.length === 0 && !cameraSince;
   if (!editing) return isEmpty ? '' : JSON.stringify(draft);
   const { message, text: original } = editing;
@@ -57,14 +57,13 @@ const restore = async (composer: Composer, stored: Promise<string | undefined>) 
   const content = await stored;
   if (!content) return;
   const kept: Kept = JSON.parse(await unseal(content));
-  const { correction, answered = [], cameraSince, ...draft } = kept;
+  const { correction, cameraSince, ...draft } = kept;
   const photo = cameraSince && photoTakenSince(cameraSince);
   const asked = correction ?? draft;
   if (photo) asked.files = [...(asked.files ?? []), { kind: 'image', file: photo }];
   afterSending(composer, () => {
     const { store, uploads } = composer;
     const { editing, ...held } = store.getState();
-    store.setState({ answered: [...answered, ...(held.answered ?? [])] });
     if (editing) {
       const setAside = joined(draftOf(draft), editing.setAside);
       store.setState({ editing: { ...editing, setAside } });

@@ -8,7 +8,6 @@ import { useChannelContext } from '../channel/ChannelContext';
 import { useThreadId } from '../channel/ThreadContext';
 import type { ComposerHost } from '../composer/Composer';
 import { composerOf } from '../composer/composerOf';
-import { lastSaid } from '../composer/newsSince';
 import { noteWriting, slowModeEnd } from '../composer/slowMode';
 import { useEncrypt } from '../composer/useEncrypt';
 import { useStoredDraft } from '../composer/useStoredDraft';
@@ -51,7 +50,6 @@ export const MessageInputProvider = ({ children }: { children: ReactNode }) => {
     };
     return {
       onChange(text: string) {
-        if (!store.getState().text) store.setState({ answered: lastSaid(channel, threadId) });
         store.setState({ text, isTouched: true, failure: undefined, ...caretOf(inputBox.current) });
         if (text && may('send-typing-events')) channel.keystroke(threadId).catch(() => {});
       },

@@ -5,7 +5,6 @@ import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { useHasKeys } from '../base/useHasKeys';
-import { isNewsSince } from '../composer/newsSince';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
 
 /** Says why the text still stands in the box. What waited for the keys goes as soon as they are there. */
@@ -19,13 +18,10 @@ export const SendFailure = () => {
   }, [isLetIn, sendMessage]);
 
   if (!failure || isLetIn) return null;
-  const isNews = isNewsSince(failure);
   return (
     <View style={styles.row}>
-      <TranslatedText role="alert" tx={failure} style={[styles.text, isNews && styles.news]} />
-      {isNews ? null : (
-        <TextButton tx="Channel.retry" color={colors.accent_blue} onPress={sendMessage} />
-      )}
+      <TranslatedText role="alert" tx={failure} style={styles.text} />
+      <TextButton tx="Channel.retry" color={colors.accent_blue} onPress={sendMessage} />
     </View>
   );
 };
@@ -39,5 +35,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   text: { ...chatTexts.quiet, color: colors.accent_red, flex: 1 },
-  news: { color: colors.black },
 });
