@@ -31,14 +31,13 @@ export const write = async (
   text: string,
   attachments: ChatAttachment[] = [],
 ) => {
-  const created_at = channel.timeForNew();
   const message: ChatMessage = {
-    id: newMessageId(client.userID, crypto.randomUUID(), channel.state.known, created_at),
+    id: newMessageId(client.userID, crypto.randomUUID(), channel.state.known),
     text,
     attachments,
     type: 'regular',
     user: client.user,
-    created_at,
+    created_at: channel.timeForNew(),
   };
   await store.sendMessage(channel, message);
   return message;

@@ -10,19 +10,13 @@ export const newMessage = (
   channel: ChatChannel,
   user: ChatUser | undefined,
   message: MessageToSend,
-): ChatMessage => {
-  const created_at = channel.timeForNew();
-  const { known, isBehind } = channel.state;
-  // Else messages before the correction may be missing here.
-  const corrected = channel.isUpToDate && !isBehind ? channel.lastCorrection() : 0;
-  return {
-    ...message,
-    id: newMessageId(user?.id, newUUID(), known, created_at, corrected),
-    type: 'regular',
-    status: 'sending',
-    user,
-    created_at,
-    mentioned_users: mentionedUsers(channel.state, message),
-    quoted_message: findMessage(channel.state, message.quoted_message_id ?? ''),
-  };
-};
+): ChatMessage => ({
+  ...message,
+  id: newMessageId(user?.id, newUUID(), channel.state.known),
+  type: 'regular',
+  status: 'sending',
+  user,
+  created_at: channel.timeForNew(),
+  mentioned_users: mentionedUsers(channel.state, message),
+  quoted_message: findMessage(channel.state, message.quoted_message_id ?? ''),
+});

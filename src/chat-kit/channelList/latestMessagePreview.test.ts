@@ -58,10 +58,10 @@ test.each<[string, string, Partial<ChatMessage>?, boolean?]>([
   expect(marked.join('')).toBe(line);
 });
 
-test('her own message is read once anybody else has read so far, and a corrected one anew', () => {
+test('her own message is read once anybody else has read so far', () => {
   const message = { ...written, ...own, updated_at: new Date(2026, 0, 5, 12) } as ChatMessage;
-  const readAt = (hour: number, read_events = true, edited_at?: Date) =>
-    readStatusOf({ ...message, edited_at }, {
+  const readAt = (hour: number, read_events = true) =>
+    readStatusOf(message, {
       data: { config: { read_events } },
       state: {
         // Who has just joined hasn't read what was there.
@@ -76,8 +76,6 @@ test('her own message is read once anybody else has read so far, and a corrected
       isOwn: () => true,
     } as never);
   expect([readAt(8), readAt(10), readAt(10, false)]).toEqual([1, 2, 0]);
-  const corrected = new Date(2026, 0, 5, 11);
-  expect([readAt(10, true, corrected), readAt(12, true, corrected)]).toEqual([1, 2]);
 });
 
 test.each([

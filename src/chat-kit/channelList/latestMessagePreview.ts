@@ -2,8 +2,8 @@ import { translate } from '../../i18n/i18n';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { isNews } from '../../platform/chat/isNews';
 import { isWaiting } from '../../platform/chat/isWaiting';
+import { timeOf } from '../../platform/chat/messageWindow';
 import type { ChatMessage } from '../../platform/chat/records';
-import { saidAt } from '../../platform/chat/saidAt';
 import { localTime } from '../../utils/dates';
 import { DAY, LOCAL_TIME } from '../../utils/timeFormats';
 import { beginningOf } from '../message/parseText';
@@ -48,8 +48,8 @@ export const dateTextOf = (message?: ChatMessage) => {
 };
 
 /**
- * Read by anybody else since it was written or corrected: a later reaction doesn't take that back. One
- * that has failed counts for the whole channel, or it would be forgotten below what others write.
+ * Whether anybody else has read it. One that has failed counts for the whole channel, or it would be
+ * forgotten below what others write.
  */
 export const readStatusOf = (message: ChatMessage | undefined, channel: ChatChannel) => {
   const { data, state, ownId } = channel;
@@ -57,7 +57,7 @@ export const readStatusOf = (message: ChatMessage | undefined, channel: ChatChan
   if (message && isWaiting(message)) return MessageReadStatus.SENDING;
   if (!message || !channel.isOwn(message) || data.config?.read_events === false)
     return MessageReadStatus.NOT_SENT_BY_CURRENT_USER;
-  const time = saidAt(message);
+  const time = timeOf(message);
   const isRead = readMarksOf(state, ownId).some((mark) => mark >= time);
   return isRead ? MessageReadStatus.READ : MessageReadStatus.UNREAD;
 };

@@ -38,9 +38,7 @@ export const MessageContent = ({ message, isOwn, isLast, ...text }: Props) => {
     );
   return (
     <View style={[isLarge ? styles.emoji : [styles.bubble, bubble], isLast && corner]}>
-      {quoted_message ? (
-        <QuotedMessage message={quoted_message} answer={message} onLongPress={onLongPress} />
-      ) : null}
+      {quoted_message ? <QuotedMessage message={quoted_message} onLongPress={onLongPress} /> : null}
       <MessageFiles message={message} onLongPress={onLongPress} />
       <MessageText message={message} isLarge={isLarge} {...text} {...content} />
     </View>

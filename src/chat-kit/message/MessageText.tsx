@@ -9,8 +9,6 @@ import { useChatContext } from '../base/ChatContext';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { useChannelContext } from '../channel/ChannelContext';
-import { EditedMark } from './EditedMark';
-import { LateMark } from './LateMark';
 import { markdown } from './markdown';
 import { useWhyUnreadable } from './useDecryptedText';
 import type { MessageTextState } from './useMessageText';
@@ -53,12 +51,6 @@ export const MessageText = ({
     return shown && markdown(shown, around);
   }, [shown, mentioned_users]);
 
-  const marks = (
-    <>
-      <LateMark message={message} />
-      {isEdited ? <EditedMark message={message} /> : null}
-    </>
-  );
   if (failure)
     return (
       <Pressable
@@ -67,7 +59,6 @@ export const MessageText = ({
         onLongPress={onLongPress}
       >
         <WhyUnreadable channel={channel} failure={failure} />
-        {marks}
       </Pressable>
     );
   return (
@@ -80,7 +71,7 @@ export const MessageText = ({
       {shown === text ? null : (
         <TextButton tx="CircleDetail.seeMore" onPress={onReadOn} style={styles.more} />
       )}
-      {marks}
+      {isEdited ? <TranslatedText tx="Channel.edited" style={chatTexts.caption} /> : null}
     </>
   );
 };

@@ -3,17 +3,17 @@ import type { ChatMessage } from '../../platform/chat/records';
 import { Reply } from './Reply';
 import { useGoTo } from './useGoTo';
 
-type Props = { message: ChatMessage; answer: ChatMessage; onLongPress?: () => void };
+type Props = { message: ChatMessage; onLongPress?: () => void };
 
 /** What a message answers; a touch leads to it. */
-export const QuotedMessage = ({ message, answer, onLongPress }: Props) => (
+export const QuotedMessage = ({ message, onLongPress }: Props) => (
   <Pressable
     role="button"
     onPress={useGoTo(message)}
     onLongPress={onLongPress}
     style={styles.quote}
   >
-    <Reply message={message} answer={answer} />
+    <Reply message={message} />
   </Pressable>
 );
 

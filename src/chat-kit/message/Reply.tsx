@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { translate } from '../../i18n/i18n';
 import { useText } from '../../i18n/useText';
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
@@ -12,7 +13,6 @@ import { colors } from '../base/theme';
 import { useChannelContext } from '../channel/ChannelContext';
 import { deletedText } from '../texts/deletedText';
 import { userName } from '../texts/userName';
-import { EditedMark } from './EditedMark';
 import { brief } from './markdown';
 import { useWhyUnreadable } from './useDecryptedText';
 import { useMessageText } from './useMessageText';
@@ -44,14 +44,8 @@ const Picture = ({ attachment }: { attachment: ChatAttachment }) => {
   );
 };
 
-type Props = {
-  message: ChatMessage;
-  /** Absent while it is being written */
-  answer?: ChatMessage;
-};
-
 /** The message that another one answers */
-export const Reply = ({ message, answer }: Props) => {
+export const Reply = ({ message }: { message: ChatMessage }) => {
   const t = useText();
   const { text = '…', isEdited, failure } = useMessageText(message);
   const whyUnreadable = useWhyUnreadable(useChannelContext().channel, failure);
@@ -73,7 +67,9 @@ export const Reply = ({ message, answer }: Props) => {
         <Text numberOfLines={3} style={[chatTexts.quiet, (isDeleted || failure) && styles.notice]}>
           {content()}
         </Text>
-        {isEdited && !isDeleted ? <EditedMark message={message} answer={answer} /> : null}
+        {isEdited && !isDeleted ? (
+          <TranslatedText tx="Channel.edited" style={chatTexts.caption} />
+        ) : null}
       </View>
     </View>
   );

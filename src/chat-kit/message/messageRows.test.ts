@@ -35,7 +35,6 @@ test('the others count as readers up to their read marks, but for answers in a t
   const reply = { ...message('1', '22T08:15'), parent_id: 'parent' };
   const rows = messageRows(
     [
-      { ...message('1', '22T07:00'), edited_at: '2026-12-22T08:15' },
       message('1', '22T08:00'),
       message('1', '22T08:15'),
       reply,
@@ -43,17 +42,5 @@ test('the others count as readers up to their read marks, but for answers in a t
     ],
     marks,
   );
-  // Who has read a dose before it was corrected hasn't read the new one.
-  expect(rows.map(({ readBy }) => readBy)).toEqual([1, 2, 1, 0, 1]);
-});
-
-test('a correction counts as read only where it is seen with the newest messages', () => {
-  const times = ['22T08:00', '22T08:01', '22T08:02', '22T08:03', '22T08:04'];
-  const [first, second, ...others] = times.map((time) => message('1', time));
-  const edited_at = '2026-12-22T08:10';
-  const rows = messageRows(
-    [{ ...first, edited_at }, { ...second, edited_at }, ...others] as ChatMessage[],
-    [new Date('2026-12-22T08:30').getTime()],
-  );
-  expect(rows.map(({ readBy }) => readBy)).toEqual([0, 1, 1, 1, 1]);
+  expect(rows.map(({ readBy }) => readBy)).toEqual([2, 1, 0, 1]);
 });

@@ -1,8 +1,6 @@
 import { isNews } from '../../platform/chat/isNews';
 import { isUnread } from '../../platform/chat/isUnread';
 import type { ChatMessage } from '../../platform/chat/records';
-import { saidAt } from '../../platform/chat/saidAt';
-import { SEEN_TOGETHER } from '../channel/firstUnread';
 
 type GroupStyle = 'top' | 'middle' | 'bottom' | 'single';
 
@@ -43,12 +41,11 @@ const styleOf = (isTop: boolean, isBottom: boolean): GroupStyle => {
 
 /**
  * "Read" marks say nothing about replies that are only in a thread: whoever reads the channel hasn't
- * seen them. Nor has he seen a correction above so many later messages that it was out of sight.
+ * seen them.
  */
-const countReaders = (message: ChatMessage, readMarks: number[], later?: ChatMessage) => {
-  const time = saidAt(message);
-  const isInSight = !later || time <= timeOf(later).getTime();
-  return isNews(message) && isInSight ? readMarks.filter((mark) => mark >= time).length : 0;
+const countReaders = (message: ChatMessage, readMarks: number[]) => {
+  const time = timeOf(message).getTime();
+  return isNews(message) ? readMarks.filter((mark) => mark >= time).length : 0;
 };
 
 /** How the conversation shows its messages, the oldest first. */
@@ -74,7 +71,7 @@ export const messageRows = (
         !belongTogether(previous, message),
         !belongTogether(message, messages[index + 1]),
       ),
-      readBy: countReaders(message, readMarks, messages[index + SEEN_TOGETHER]),
+      readBy: countReaders(message, readMarks),
     };
   });
 };

@@ -16,11 +16,7 @@ export type MessageTextState = {
 export const useMessageText = (message: ChatMessage): MessageTextState => {
   const t = useText();
   const decrypted = useDecryptedText(useChannelContext().channel, message);
-  // Its photos may be other ones, whatever it says.
-  const isEdited = !!message.edited_at;
-  if (!decrypted) return { isEdited };
-  if ('failure' in decrypted) return { ...decrypted, isEdited };
-  const isScreenshot = decrypted.text === SCREENSHOT_TEXT;
-  const text = isScreenshot ? `_${t('Channel.screenCaptureMessage')}_` : decrypted.text;
-  return { text, isEdited: isEdited || decrypted.isEdited };
+  if (!decrypted) return {};
+  const isScreenshot = 'text' in decrypted && decrypted.text === SCREENSHOT_TEXT;
+  return isScreenshot ? { text: `_${t('Channel.screenCaptureMessage')}_` } : decrypted;
 };

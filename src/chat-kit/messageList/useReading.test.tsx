@@ -42,21 +42,12 @@ const openChannel = (texts = {}, bringInSight = async (_: string) => false) => {
 };
 
 test('what the doctor has before him counts as read, even if one request fails', async () => {
-  const { request, channel, hear } = openChannel();
+  const { request, hear } = openChannel();
   request.mockRejectedValueOnce(new Error('No answer'));
   await hear('a');
   expect(request).toHaveBeenCalledTimes(1);
   await hear('b');
   expect(request).toHaveBeenCalledTimes(2);
-
-  // Its author learns that the new dose has been read.
-  const [message] = channel.state.messages;
-  const edited_at = new Date(Date.now() + 1000);
-  await act(async () =>
-    channel.hear({ type: 'message.updated', message: { ...message, edited_at } as ChatMessage }),
-  );
-  expect(request).toHaveBeenCalledTimes(3);
-  expect(channel.lastRead()?.getTime()).toBeGreaterThan(edited_at.getTime());
 });
 
 test('a text counts as read only once its key has come, but for what can never be read', async () => {

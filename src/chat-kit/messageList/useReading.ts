@@ -34,11 +34,6 @@ export const useReading = (
   const isAppShown = useIsAppShown();
   const isCovered = useStore(useCover(), ({ gallery }) => !!gallery);
   const unread = useHeard(channel, () => channel.countUnread());
-  // Whoever has corrected a dose is to know who has seen the new one.
-  const correction = useHeard(channel, () => {
-    const time = channel.lastCorrection();
-    return time > Number(channel.lastRead()) ? time : 0;
-  });
   const isLive = useHeard(channel, () => channel.isUpToDate && !channel.state.isBehind);
   const isMuted = useHeard(channel, () => channel.muteStatus().muted);
   const hasKeys = !!useHasKeys(channel);
@@ -53,10 +48,10 @@ export const useReading = (
 
   // For each message again: an earlier request may have failed.
   useEffect(() => {
-    if (!isReading || (unread === 0 && correction === 0)) return;
+    if (!isReading || unread === 0) return;
     let isOver = false;
     const read = async () => {
-      const first = unread > 0 ? oldestUnread(channel)?.id : undefined;
+      const first = oldestUnread(channel)?.id;
       const wasHidden = !!first && (await bringInSight(first));
       if (!wasHidden && !isOver) await channel.markRead();
     };
@@ -64,7 +59,7 @@ export const useReading = (
     return () => {
       isOver = true;
     };
-  }, [isReading, unread, correction, channel, bringInSight]);
+  }, [isReading, unread, channel, bringInSight]);
 
   const [forget] = useState(() => () => setMissed((held) => ({ ...held, since: null })));
   return { unreadSince: isMuted ? null : missed.since, forgetUnread: forget };

@@ -7,7 +7,6 @@ import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
 import { Avatar } from '../message/Avatar';
-import { momentText } from '../message/momentText';
 import { supportedReactions } from '../message/reactions';
 import { kitText } from '../texts/kitText';
 
@@ -15,12 +14,12 @@ const AVATAR = 64;
 const PADDING = 8;
 const SIDE = 12;
 const ITEM = AVATAR + 2 * PADDING;
-/** A row with names of two lines and the time */
-const ROW = ITEM + 52;
+/** A row with names of two lines */
+const ROW = ITEM + 36;
 
 const keyOf = ({ user_id, type }: ChatReaction) => `${user_id} ${type}`;
 
-/** Who has reacted to a message, how and when: he may have agreed before it was corrected. */
+/** Who has reacted to a message, and how */
 export const OverlayReactions = ({ message }: { message: ChatMessage }) => {
   const width = useAppWidth();
   const columns = Math.max(1, Math.floor((width - 2 * PADDING - 2 * SIDE) / ITEM));
@@ -36,7 +35,7 @@ export const OverlayReactions = ({ message }: { message: ChatMessage }) => {
         data={reactions}
         keyExtractor={keyOf}
         numColumns={columns}
-        renderItem={({ item }) => <Reacted reaction={item} message={message} />}
+        renderItem={({ item }) => <Reacted reaction={item} />}
         // A part of the second row shows that there is more.
         style={{ maxHeight: ROW * 1.25 }}
         contentContainerStyle={styles.grid}
@@ -45,10 +44,7 @@ export const OverlayReactions = ({ message }: { message: ChatMessage }) => {
   );
 };
 
-type ReactedProps = { reaction: ChatReaction; message: ChatMessage };
-
-const Reacted = ({ reaction, message }: ReactedProps) => {
-  const { type, user, user_id, created_at } = reaction;
+const Reacted = ({ reaction: { type, user, user_id } }: { reaction: ChatReaction }) => {
   const t = useText();
   const { userID } = useClient();
   const isOwn = user_id === userID;
@@ -74,7 +70,6 @@ const Reacted = ({ reaction, message }: ReactedProps) => {
       <Text numberOfLines={2} style={styles.name}>
         {user?.name || user_id}
       </Text>
-      <Text style={styles.time}>{momentText(created_at, message)}</Text>
     </View>
   );
 };
@@ -102,5 +97,4 @@ const styles = StyleSheet.create({
     marginTop: 6,
     textAlign: 'center',
   },
-  time: { ...chatTexts.caption, textAlign: 'center' },
 });

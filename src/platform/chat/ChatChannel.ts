@@ -19,7 +19,6 @@ import type {
   NewChannelData,
   OwnUser,
 } from './records';
-import { saidAt } from './saidAt';
 import { takeOver } from './takeOver';
 import type { PageUse } from './takePage';
 
@@ -159,14 +158,6 @@ export class ChatChannel extends ChannelCalls {
     return user?.id === this.ownId;
   }
 
-  /** When others last corrected what is loaded, in milliseconds */
-  lastCorrection() {
-    const corrected = this.state.messages.filter(
-      (message) => message.edited_at && !this.isOwn(message),
-    );
-    return Math.max(0, ...corrected.map(saidAt));
-  }
-
   /** The newest one that is known, also while an older part of the channel is loaded. */
   lastMessage() {
     return this.state.lastMessage;
@@ -195,8 +186,7 @@ export class ChatChannel extends ChannelCalls {
     if (!last) return;
     // The service tells nothing if it took all for read before the doctor had seen it. The very time of
     // his own message would count as that guess when the stored chat is opened again.
-    const seen = Math.max(Number(last.created_at), this.lastCorrection());
-    const received_at = new Date(seen + 1).toISOString();
+    const received_at = new Date(Number(last.created_at) + 1).toISOString();
     this.hear({ type: 'message.read', cid: this.cid, user: this.client.user, received_at });
   }
 

@@ -56,7 +56,7 @@ test('what a colleague writes while the doctor’s own message waits stays unrea
   };
   const own = {
     ...message(2),
-    id: newMessageId('1', UUID, [message(1)], at(2)),
+    id: newMessageId('1', UUID, [message(1)]),
     user: { id: '1' },
   };
   const sent = { ...own, created_at: at(5) };
@@ -88,7 +88,7 @@ test('what was read before his own message arrived is read after a restart, too'
   const channel = new ChatChannel(client, 'messaging', 'ward');
   const own = {
     ...message(5),
-    id: newMessageId('1', UUID, [message(1)], at(2)),
+    id: newMessageId('1', UUID, [message(1)]),
     user: { id: '1' },
   };
   channel.hydrate({
@@ -106,7 +106,7 @@ test('a colleague has seen what he had before him, not all that came before his 
     'ward',
   );
   const [first, next] = [1, 3].map((minute) => ({ ...message(minute), user: { id: '1' } }));
-  const answer = { ...message(5), id: newMessageId('2', UUID, [message(1)], at(2)) };
+  const answer = { ...message(5), id: newMessageId('2', UUID, [message(1)]) };
   const marks = () => channel.state.read['2']?.last_read;
   const load = (messages: unknown[], last_read: Date) => {
     const read = [{ user: { id: '2' }, last_read, unread_messages: 0 }];
