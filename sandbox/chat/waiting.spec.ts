@@ -177,6 +177,7 @@ test('a correction from a phone without a connection does not undo a later one f
   await until(async () => (await app.store.countUnsent()) === 0);
 
   await app.client.disconnect();
+  await app.store.loadMessages(here());
   // The phone's clock is fast, which it doesn't know yet.
   mock.timers.enable({ apis: ['Date'], now: Date.now() + 3600_000 });
   await control('fail', { path: 'chat/messages/', status: '0' });
@@ -194,8 +195,8 @@ test('a correction from a phone without a connection does not undo a later one f
   const found = () => here().state.messages.find(({ id }) => id === stopped.id);
   await until(() => found()?.refused === 'update-message');
   assert.deepEqual(
-    [found()?.text, found()?.refused_text, ownTexts(there).at(-2)],
-    ['Ngưng heparin', 'Heparin 2500 đơn vị', 'Ngưng heparin'],
+    [found()?.text, found()?.refused_text, ...ownTexts(there).slice(-2)],
+    ['Ngưng heparin', 'Heparin 2500 đơn vị', 'Ngưng heparin', 'Kali 10 mEq'],
   );
 });
 
@@ -211,6 +212,10 @@ test('nobody agrees to a correction that came while he had no connection', async
   await until(() => here().lastMessage()?.text === orders[1]);
 
   await app.client.disconnect();
+  await until(async () => {
+    await app.store.loadMessages(here());
+    return here().lastMessage()?.text === orders[1];
+  });
   await control('fail', { path: 'chat/messages/', status: '0' });
   for (const id of ids) await app.store.sendReaction(here(), id, 'like', { enforce_unique: true });
   await control('fail', { path: 'chat/messages/', status: '' });
@@ -223,6 +228,11 @@ test('nobody agrees to a correction that came while he had no connection', async
     channel.state.messages.find((message) => message.id === id);
   await until(() => found(there, ids[1])?.latest_reactions?.length === 1);
   await until(() => found(here(), ids[0])?.refused === 'send-reaction');
-  const left = [there, here()].map((channel) => found(channel, ids[0])?.latest_reactions ?? []);
-  assert.deepEqual(left, [[], []]);
+  const left = [there, here()].map((channel) =>
+    ids.map((id) => found(channel, id)?.latest_reactions?.length),
+  );
+  assert.deepEqual(left, [
+    [0, 1],
+    [0, 1],
+  ]);
 });

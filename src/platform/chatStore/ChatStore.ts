@@ -173,7 +173,7 @@ export class ChatStore {
     const task: PendingTask = {
       ...taskOn(channel, id),
       type: 'update-message',
-      payload: [{ ...messageToSend(edit), id }, message?.edited_at],
+      payload: [{ ...messageToSend(edit), id }, message?.text ?? ''],
     };
     await this.act(channel, task, message);
   }
@@ -181,12 +181,8 @@ export class ChatStore {
   async deleteMessage(channel: ChatChannel, shown: ChatMessage) {
     const { cid } = channel;
     const message = findMessage(channel.state, shown.id) ?? shown;
-    const { id, edited_at } = message;
-    const task: PendingTask = {
-      ...taskOn(channel, id),
-      type: 'delete-message',
-      payload: [edited_at],
-    };
+    const { id } = message;
+    const task: PendingTask = { ...taskOn(channel, id), type: 'delete-message', payload: [] };
     if (isUnsent(message)) {
       this.session.tellGone(cid, id);
       void this.tasks.files.drop(message);
@@ -207,7 +203,7 @@ export class ChatStore {
     const task: PendingTask = {
       ...taskOn(channel, messageId),
       type: 'send-reaction',
-      payload: [{ type }, options, message?.edited_at],
+      payload: [{ type }, options, message?.text ?? ''],
     };
     await this.act(
       channel,

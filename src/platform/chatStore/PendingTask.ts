@@ -1,4 +1,4 @@
-import type { ChatMessage, MessageToSend, Time } from '../chat/records';
+import type { ChatMessage, MessageToSend } from '../chat/records';
 
 /** Something that the doctor has done and the service hasn't confirmed, or has refused. */
 export type PendingTask = {
@@ -7,12 +7,12 @@ export type PendingTask = {
   messageId: string;
 } & (
   | { type: 'send-message'; payload: [] }
-  // With the last correction that the doctor had before him
-  | { type: 'delete-message'; payload: [corrected?: Time] }
-  | { type: 'update-message'; payload: [MessageToSend & { id: string }, corrected?: Time] }
+  | { type: 'delete-message'; payload: [] }
+  // With the text that the doctor had before him
+  | { type: 'update-message'; payload: [MessageToSend & { id: string }, before: string] }
   | {
       type: 'send-reaction';
-      payload: [{ type: string }, { enforce_unique?: boolean }, corrected?: Time];
+      payload: [{ type: string }, { enforce_unique?: boolean }, before: string];
     }
   | { type: 'delete-reaction'; payload: [type: string] }
 );

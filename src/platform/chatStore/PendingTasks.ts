@@ -4,8 +4,7 @@ import { findMessage } from '../chat/findMessage';
 import { isUnsent } from '../chat/isUnsent';
 import type { ChatMessage } from '../chat/records';
 import { withLock } from '../tabs/withLock';
-import { Corrections } from './Corrections';
-import { carryOut, holdChange, holdMessage, type Outcome } from './carryOut';
+import { carryOut, carryOutLate, holdMessage, type Outcome } from './carryOut';
 import { FileSender } from './FileSender';
 import type { PendingTask, WaitingTask } from './PendingTask';
 import type { StoreSession } from './StoreSession';
@@ -37,8 +36,8 @@ const ageOf = ({ createdAt }: WaitingTask) => serverClock.now() - Date.parse(cre
  * does to the others. Channels don't wait for each other.
  *
  * Retries: what the service refuses isn't tried again, nor a message from the shift before, nor a
- * change of one that the doctor has corrected elsewhere since. After any other failure, everything that
- * is left is tried again: when the connection is back, and after pauses that grow until a task succeeds.
+ * correction of a text that is another one by now. After any other failure, everything that is left is
+ * tried again: when the connection is back, and after pauses that grow until a task succeeds.
  */
 export class PendingTasks {
   readonly files: FileSender;
@@ -46,7 +45,6 @@ export class PendingTasks {
   private readonly stored: TaskStore;
   private readonly turns: Turns;
   private readonly uploads: WaitingUploads;
-  private readonly corrections = new Corrections();
   private retryAfter = FIRST_RETRY;
   private timer?: ReturnType<typeof setTimeout>;
 
@@ -157,14 +155,10 @@ export class PendingTasks {
     return since && since.status !== 'sending' ? { message: since } : outcome;
   }
 
-  private async change(task: WaitingTask) {
+  private change(task: WaitingTask) {
     // One from the future has waited, too: without a connection the phone didn't know its clock wrong.
     const hasWaited = Math.abs(ageOf(task)) > FIRST_RETRY;
-    const isOvertaken =
-      hasWaited && (await this.corrections.haveOvertaken(task, this.session.channelOf(task)));
-    const outcome = await (isOvertaken ? holdChange : carryOut)(this.session, task);
-    this.corrections.note(task, outcome.message);
-    return outcome;
+    return (hasWaited ? carryOutLate : carryOut)(this.session, task);
   }
 
   private show(task: PendingTask, { message, late }: Outcome) {

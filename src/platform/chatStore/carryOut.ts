@@ -80,9 +80,24 @@ export const holdMessage = async (
   return { message: { ...(arrived ?? { ...message, status: 'failed' }), cid: channel.cid } };
 };
 
-/** Leaves a change to the doctor, too, as if the service had refused it. */
-export const holdChange = async (session: StoreSession, task: PendingTask): Promise<Outcome> => {
+/** What a message may say for a change to go out late; his own text, if only the answer to that was lost */
+const textsFor = (task: PendingTask) => {
+  if (task.type === 'update-message') return [task.payload[0].text, task.payload[1]];
+  return task.type === 'send-reaction' ? [task.payload[2]] : undefined;
+};
+
+/**
+ * A correction or reaction that has waited for a connection goes out only if the message still says what
+ * the doctor had before him: his "2500" must not undo a later "stop". Else he is told, as if the service
+ * had refused it.
+ */
+export const carryOutLate = async (session: StoreSession, task: PendingTask): Promise<Outcome> => {
+  const { messageId } = task;
   const channel = session.channelOf(task);
-  const message = await afterRefusal(channel, task);
-  return { message: message && { ...message, cid: channel.cid } };
+  const texts = textsFor(task);
+  const found = texts && (await unlessRefused(channel.getMessages([messageId])));
+  const message = found?.messages[0];
+  const isOther = message?.type === 'regular' && !texts?.includes(message.text ?? '');
+  if (!isOther) return carryOut(session, task);
+  return { message: { ...message, ...refusalOf([task], messageId), cid: channel.cid } };
 };
