@@ -60,7 +60,7 @@ test('a doctor reacts, answers, quotes, edits and deletes, and the other sees it
   await write(page, 'Bệnh nhân dị ứng penicillin');
   await choose(colleague, 'Bệnh nhân dị ứng penicillin', 'Xóa tin nhắn');
   await button(colleague, 'Xoá').click();
-  await message(page, 'Phạm Thị Ngọc Lan đã xóa tin nhắn này').waitFor();
+  await message(page, 'Tin nhắn đã bị xóa').waitFor();
 });
 
 test('a text is copied as it was meant, with every sign that matters', async () => {

@@ -271,25 +271,6 @@ test('no member makes a channel, or all chats of the others, too large or odd to
   );
 });
 
-test('messages of endless length hold up nobody who opens his chats, and hide none before them', async () => {
-  const { client } = await connect('thu.quach');
-  const channel = client.channel('messaging', 'khoa-g', { members: [LAN, THU] });
-  await channel.watch();
-  const listed = async () => {
-    const lan = await connect('lan.pham');
-    return (await listChannels(lan.client)).find(({ id }) => id === 'khoa-g');
-  };
-  const texts = ['Chào', ...Array<string>(4).fill('x'.repeat(20_000))];
-  for (const text of texts) await channel.sendMessage({ text });
-  assert.equal((await listed())?.state.messages.length, 2);
-
-  await channel.sendMessage({ attachments: Array(15).fill({ title: 'x'.repeat(4000) }) });
-  const found = await listed();
-  assert.deepEqual([found?.state.messages.length, found?.state.reachesFirst], [1, false]);
-  await found?.query({ messages: { id_lt: found.lastMessage()?.id } });
-  assert.deepEqual([found?.state.messages.length, found?.state.reachesFirst], [6, true]);
-});
-
 test('nobody comes back into a channel that is gone by opening another one of its name', async () => {
   const [anh, huy] = [await connect('doctor'), await connect('partner')];
   await anh.client.channel('messaging', 'ca-kho', { members: [ANH, HUY] }).watch();

@@ -43,7 +43,6 @@ export class Channel {
   pinned: Message[] = [];
   updated_at: Date;
   last_message_at?: Date;
-  corrected_at?: Date;
   truncated_at?: Date;
   frozen = false;
   /** Seconds between two messages of one user */
@@ -113,16 +112,12 @@ export class Channel {
     this.markRead(author, created_at);
   }
 
-  /**
-   * Whether he may not have seen the latest message or correction before: writing one counts as having
-   * read all.
-   */
+  /** Whether he may not have seen the latest message before: writing counts as having read all. */
   markRead(account: number, time: Date) {
     const read = this.reads.get(account);
     if (!read) return false;
     this.reads.set(account, { last_read: time, unread: 0 });
-    const latest = Math.max(Number(this.last_message_at ?? 0), Number(this.corrected_at ?? 0));
-    return read.unread > 0 || Number(read.last_read) <= latest;
+    return read.unread > 0 || Number(read.last_read) <= Number(this.last_message_at ?? 0);
   }
 
   truncate(time: Date) {

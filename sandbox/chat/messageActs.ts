@@ -172,8 +172,6 @@ export const edit = (id: string, sent: MessageToSend, editor: Viewer) => {
   if (sent.mentioned_users) message.mentioned = mentioned;
   if (sent.quoted_message_id) message.quoted = quoted;
   touch(channel, message);
-  message.edited_at = message.updated_at;
-  channel.corrected_at = message.edited_at;
   showMessage(channel, 'message.updated', message);
   return message;
 };
@@ -199,7 +197,6 @@ export const remove = (id: string, { id: account }: Viewer) => {
   removeFiles(message.author, message.attachments);
   Object.assign(message, { type: 'deleted', text: '', plain: undefined, attachments: [] });
   message.deleted_at = channel.tick();
-  message.deleted_by = account;
   touch(channel, message);
   channel.pinned = channel.pinned.filter((other) => other !== message);
   showMessage(channel, 'message.deleted', message);

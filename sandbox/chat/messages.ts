@@ -15,9 +15,6 @@ export type Message = {
   created_at: Date;
   updated_at: Date;
   deleted_at?: Date;
-  deleted_by?: number;
-  /** Its author has changed what it says or shows. */
-  edited_at?: Date;
   text?: string;
   /** Of the sample talk: encrypted by its author when somebody first asks for it */
   plain?: string;

@@ -88,28 +88,13 @@ const queryChannel: Handle = (call, viewer) => {
   return answer(channel, pageOf(channel, call.body.messages), viewer);
 };
 
-/** In signs: dozens of usual messages. Of long ones a list would have megabytes. */
-const MOST_IN_LIST = 50_000;
-
-/** A channel as a list has it: with its latest message, and those before it as far as they are short. */
-const listed = async (channel: Channel, limit: number, viewer: Viewer) => {
-  const result = await answer(channel, pageOf(channel, { limit }), viewer);
-  const { messages = [] } = result;
-  let length = 0;
-  const last = messages.findLastIndex((message) => {
-    length += JSON.stringify(message).length;
-    return length > MOST_IN_LIST;
-  });
-  const from = Math.min(last + 1, messages.length - 1);
-  return from > 0 ? { ...result, messages: messages.slice(from), has_earlier: true } : result;
-};
-
 const queryChannels: Handle = async (call, viewer) => {
   const { filter_conditions, message_limit, watch, ...list } = call.body;
   const found = listChannels(viewer.id, filter_conditions, list);
   if (watch) for (const channel of found) startWatching(channel, viewer.id, clientOf(call));
-  const pages = found.map((channel) => listed(channel, message_limit, viewer));
-  return { channels: await Promise.all(pages) };
+  const page = { limit: message_limit };
+  const answers = found.map((channel) => answer(channel, pageOf(channel, page), viewer));
+  return { channels: await Promise.all(answers) };
 };
 
 const search: Handle = async ({ body }, viewer) => {

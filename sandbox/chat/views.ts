@@ -71,8 +71,7 @@ const quotedView = (message: Message, viewer: Viewer) => {
 };
 
 export const messageView = (message: Message, viewer: Viewer): ChatMessage => {
-  const { id, cid, type, text, reactions, replies, quoted, author, pinned_by, deleted_by } =
-    message;
+  const { id, cid, type, text, reactions, replies, quoted, author, pinned_by } = message;
   const isGone = type === 'deleted';
   const people = [...new Set(replies.map((reply) => reply.author ?? 0))];
   return {
@@ -86,8 +85,6 @@ export const messageView = (message: Message, viewer: Viewer): ChatMessage => {
     created_at: message.created_at.toISOString(),
     updated_at: message.updated_at.toISOString(),
     deleted_at: message.deleted_at?.toISOString(),
-    deleted_by: deleted_by ? userView(deleted_by, viewer) : undefined,
-    edited_at: message.edited_at?.toISOString(),
     attachments: isGone ? [] : message.attachments.map((file) => seenFrom(viewer.host, file)),
     mentioned_users: message.mentioned.map((user) => userView(user, viewer)),
     reply_count: replies.length,

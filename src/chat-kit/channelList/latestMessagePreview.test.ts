@@ -42,12 +42,6 @@ test.each<[string, string, Partial<ChatMessage>?, boolean?]>([
   ['a screenshot', 'I just took a screenshot', { text: SCREENSHOT_TEXT }],
   ['a picture', 'You: 🏙 Attachment...', { ...own, text: '', attachments: [{}] }],
   ['a deleted one', 'Message deleted', { ...own, type: 'deleted', text: '' }, true],
-  [
-    'one that its author hasn’t taken back himself',
-    'Lan deleted this message',
-    { type: 'deleted', text: '', deleted_by: { id: '9', name: 'Lan' } },
-    true,
-  ],
 ])('%s', (_, line, changes, isGroup = false) => {
   const message = { ...written, text: 'Chào em', ...changes } as ChatMessage;
   const segments = lineOf(message, message.text ?? '', isGroup, message.user?.id === '1');

@@ -8,7 +8,6 @@ import { localTime } from '../../utils/dates';
 import { DAY, LOCAL_TIME } from '../../utils/timeFormats';
 import { beginningOf } from '../message/parseText';
 import { readMarksOf } from '../messageList/readMarks';
-import { deletedText } from '../texts/deletedText';
 import { splitAtMentions } from '../texts/mentions';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
 
@@ -103,6 +102,7 @@ export const lineOf = (
   isOwn: boolean,
 ): Segment[] => {
   if (!message) return [{ bold: false, text: translate('Channel.emptyMessage') }];
-  if (message.type === 'deleted') return [{ bold: false, text: deletedText(message) }];
+  if (message.type === 'deleted')
+    return [{ bold: false, text: translate('Channel.messageDeleted') }];
   return [...senderOf(message, isGroup, isOwn), ...contentOf(message, text)];
 };

@@ -1,9 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
 import type { ChatMessage } from '../../platform/chat/records';
 import { MessageFiles } from '../attachments/MessageFiles';
 import { chatTexts } from '../base/chatTexts';
 import { bubbles, colors } from '../base/theme';
-import { deletedText } from '../texts/deletedText';
 import { isOnlyEmoji } from './isOnlyEmoji';
 import { MessageText } from './MessageText';
 import { QuotedMessage } from './QuotedMessage';
@@ -33,7 +33,7 @@ export const MessageContent = ({ message, isOwn, isLast, ...text }: Props) => {
   if (type === 'deleted')
     return (
       <View style={[styles.bubble, isLast && corner, bubbles.deleted]}>
-        <Text style={styles.deleted}>{deletedText(message)}</Text>
+        <TranslatedText tx="Channel.messageDeleted" style={styles.deleted} />
       </View>
     );
   return (

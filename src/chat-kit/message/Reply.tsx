@@ -11,7 +11,6 @@ import { useLoadingImage } from '../attachments/useLoadingImage';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { useChannelContext } from '../channel/ChannelContext';
-import { deletedText } from '../texts/deletedText';
 import { userName } from '../texts/userName';
 import { brief } from './markdown';
 import { useWhyUnreadable } from './useDecryptedText';
@@ -53,7 +52,7 @@ export const Reply = ({ message }: { message: ChatMessage }) => {
   const attachment = isDeleted ? undefined : attachmentsOf(message).at(-1);
 
   const content = () => {
-    if (isDeleted) return deletedText(message);
+    if (isDeleted) return t('Channel.messageDeleted');
     if (failure) return t(whyUnreadable);
     return text || !attachment ? brief(text, LONGEST) : nameOf(attachment);
   };

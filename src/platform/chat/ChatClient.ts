@@ -69,9 +69,7 @@ export class ChatClient extends ChatSession {
     const { channels } = await takeOver(this, request, ({ channels }) => {
       for (const result of channels) {
         const channel = this.channelOf(result.channel);
-        // A page that is shorter than its limit would reach the first message.
-        const limit = result.has_earlier ? 0 : LIST_PAGE;
-        channel.load(result, { limit }, { isLate: line !== this.line });
+        channel.load(result, { limit: LIST_PAGE }, { isLate: line !== this.line });
         if (options.watch) channel.initialized = true;
       }
     });

@@ -88,8 +88,6 @@ export type ChannelQueryResult = {
   channel: ChannelData;
   members?: ChatMember[];
   messages?: ChatMessage[];
-  /** Of one in a list: fewer than were asked for have come, though there are earlier ones. */
-  has_earlier?: boolean;
   read?: ChatReadState[];
   watchers?: ChatUser[];
   watcher_count?: number;
@@ -138,10 +136,6 @@ export type ChatMessage = {
   created_at: Time;
   updated_at?: Time;
   deleted_at?: Time;
-  /** Its author, or who leads the channel */
-  deleted_by?: ChatUser;
-  /** The service saw a change: its author's own sign in the text could be left out by a script. */
-  edited_at?: Time;
   attachments?: ChatAttachment[];
   mentioned_users?: ChatUser[];
   i18n?: Record<string, string>;

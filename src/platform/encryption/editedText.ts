@@ -1,8 +1,7 @@
 /**
- * Ends the text of a message that was changed after it had been sent, for services that don't tell
- * (`edited_at`): for them, a correction and a reaction are both just a newer version. It is an
- * invisible sign, so that older versions of the app show nothing odd; without the blank it would
- * belong to a link before it.
+ * Ends the text of a message that was changed after it had been sent. The service doesn't tell: for it, a
+ * correction and a reaction are both just a newer version. The sign is invisible; without the blank it
+ * would belong to a link before it.
  */
 const MARK = ' \u2063';
 
