@@ -101,18 +101,12 @@ export class Composer {
    * tab.
    */
   leave(sent: string, attachments: ChatAttachment[] = []) {
-    const { editing, ...held } = this.store.getState();
-    const draft = editing?.setAside ?? held;
-    if (draft.text !== sent) return;
-    const isGone = ({ attachment }: Draft['uploads'][number]) =>
-      attachments.some((gone) => addressOf(gone) === addressOf(attachment));
-    const left = {
-      text: '',
-      quotedMessage: undefined,
-      uploads: draft.uploads.filter((upload) => !isGone(upload)),
-    };
-    this.store.setState(
-      editing ? { editing: { ...editing, setAside: { ...editing.setAside, ...left } } } : left,
+    const isHeld = ({ attachment }: Draft['uploads'][number]) =>
+      !attachments.some((gone) => addressOf(gone) === addressOf(attachment));
+    this.changeDraft((draft) =>
+      draft.text === sent
+        ? { ...draft, text: '', quotedMessage: undefined, uploads: draft.uploads.filter(isHeld) }
+        : draft,
     );
   }
 
@@ -222,11 +216,13 @@ export class Composer {
       show_in_channel: sent.sendThreadMessageInChannel || undefined,
     });
     for (const { id } of kept) this.uploads.handOver(id);
-    const { editing, ...held } = this.store.getState();
-    this.store.setState(
-      editing
-        ? { editing: { ...editing, setAside: withoutSent(editing.setAside, sent) } }
-        : withoutSent(held, sent),
+    this.changeDraft((draft) => withoutSent(draft, sent));
+  }
+
+  /** The draft may have been set aside for a correction. */
+  private changeDraft(change: (draft: Draft) => Draft) {
+    this.store.setState(({ editing, ...held }) =>
+      editing ? { editing: { ...editing, setAside: change(editing.setAside) } } : change(held),
     );
   }
 
