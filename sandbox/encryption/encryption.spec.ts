@@ -133,7 +133,7 @@ test('a phone that lets somebody in for two reasons at once makes one key', asyn
   Object.assign(uyen, { service: { ...keyServiceOf('uyen'), findCards: askLate } });
   adding.push(group.add(newcomer), group.add(newcomer));
   await Promise.all(adding);
-  assert.equal((await vy.service.loadGroup('door'))?.tickets.length, 2);
+  assert.equal((await vy.service.loadGroup('door', 1))?.tickets.length, 2);
 });
 
 test('a key whose own confirmation comes late takes nothing from what the phone has heard since', async () => {
@@ -157,8 +157,8 @@ test('an answer on its way that is older than a text does not leave it unreadabl
   const group = await khanh.createGroup('night', cards);
   const service = keyServiceOf('linh');
   const answers: (() => void)[] = [];
-  const slow = async (id: string) => {
-    const record = await service.loadGroup(id);
+  const slow: KeyService['loadGroup'] = async (...question) => {
+    const record = await service.loadGroup(...question);
     await new Promise<void>((resolve) => answers.push(resolve));
     return record;
   };

@@ -1,17 +1,20 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Card, GroupRecord, KeyService } from '../../src/platform/encryption/records.ts';
-import type { SignedTicket, Ticket } from '../../src/platform/encryption/tickets.ts';
+import type { BriefTicket, SignedTicket, Ticket } from '../../src/platform/encryption/tickets.ts';
 import '../appModules.ts';
 import { addFormerKey, keyServiceOf, setChannelLookup } from './keyService.ts';
 import { memoryStorage } from './memoryStorage.ts';
 
 const { EThree } = await import('../../src/platform/encryption/EThree.ts');
-const { decrypt, encrypt, encryptSigned, isSigned, newKey, publicKeyOf, seal, sign, unseal } =
-  await import('../../src/platform/encryption/cipher.ts');
+const { encrypt, encryptSigned, fingerprintOf, newKey, publicKeyOf, seal, sign } = await import(
+  '../../src/platform/encryption/cipher.ts'
+);
 const { makeTicket } = await import('../../src/platform/encryption/makeTicket.ts');
 const { KeySharing } = await import('../../src/platform/encryption/KeySharing.ts');
 const { readGroupKeys } = await import('../../src/platform/encryption/groupKeys.ts');
+const { changesBetween } = await import('../../src/platform/encryption/members.ts');
+const { briefParts } = await import('../../src/platform/encryption/tickets.ts');
 
 const TEXT = 'Dị ứng penicillin';
 
@@ -66,14 +69,31 @@ type Change = (ticket: Ticket) => Partial<Ticket>;
 const keysIn = async (id: string, author: Phone) =>
   readGroupKeys(id, (await author.service.loadGroup(id, 1))?.tickets ?? [], author);
 
-/** The next ticket of a group as its author likes it. Older apps have signed it in this way. */
-const forge = async (id: string, author: Phone, change: Change = () => ({}), signer = author) => {
+/** The next ticket of a group as its author likes it */
+const forge = async (
+  id: string,
+  author: Phone,
+  change: Change = () => ({}),
+  { privateKey } = author,
+): Promise<SignedTicket> => {
   const before = await keysIn(id, author);
+  const { members: present = {}, signature: last } = before.at(-1) ?? {};
   const place = { group: id, number: before.length + 1, before };
-  const { signed } = makeTicket(place, author, before.at(-1)?.members ?? {});
-  const honest: Ticket = JSON.parse(signed.ticket);
-  const ticket = JSON.stringify({ ...honest, ...change(honest) });
-  return { ticket, signature: sign(['ticket', ticket], signer.privateKey) } as SignedTicket;
+  const honest: Ticket = JSON.parse(makeTicket(place, author, present).signed.ticket);
+  const content = { ...honest, ...change(honest) };
+  const ticket = JSON.stringify(content);
+  const parts = briefParts(id, last, content, changesBetween(present, content.members));
+  return {
+    ticket,
+    signature: sign(['ticket', ticket], privateKey),
+    brief: sign(parts, privateKey),
+  };
+};
+
+/** As a service hands it out that has checked nothing */
+const handOut = ({ ticket, brief }: SignedTicket, reader: string, before = {}): BriefTicket => {
+  const { group: _, members: present, sealed, ...open }: Ticket = JSON.parse(ticket);
+  return { ...open, changes: changesBetween(before, present), brief, sealed: sealed[reader] };
 };
 
 const without = <Value>(record: Record<string, Value>, { identity }: Phone) =>
@@ -141,10 +161,10 @@ test('who makes the first key of a channel shuts nobody out', async () => {
   const sealed = Object.fromEntries(
     Object.entries(all).map(([identity, key]) => [identity, seal(newKey(), key)]),
   );
-  // The service can't see that each gets another key; nor can the phones, if an older app made it.
+  // The service can't see that each gets another key.
   const attacks: Record<string, Partial<Ticket>> = {
     useless: { members: all, sealed },
-    older: { members: all, sealed, fingerprint: undefined },
+    unknown: { members: all, sealed, fingerprint: undefined },
   };
   for (const [name, attack] of Object.entries(attacks)) {
     const place = `${id} ${name}`;
@@ -157,7 +177,7 @@ test('who makes the first key of a channel shuts nobody out', async () => {
     const [ofAnh, ofBinh] = [await open(anh), await open(binh)];
     const text = await ofAnh.encrypt(TEXT);
     assert.equal(await ofBinh.decrypt(text, await binh.findUsers(anh.identity)), TEXT, name);
-    assert.equal((await anh.service.loadGroup(place))?.tickets.length, 2, name);
+    assert.equal((await anh.service.loadGroup(place, 1))?.tickets.length, 2, name);
   }
 });
 
@@ -209,14 +229,6 @@ test('a first key that nobody else could be given binds nobody who has a card la
   const text = await ofAnh.encrypt('Chào');
   assert.equal(await ofBinh.decrypt(text, await binh.findUsers(anh.identity)), 'Chào');
 
-  // An older app has stored less of his key.
-  const olderStorage = memoryStorage();
-  for (const [place, value] of storages.get(harm.identity)?.values ?? [])
-    olderStorage.values.set(place, value.replace(/"(number|signature)":[^,}]+,/g, ''));
-  const olderPhone = await EThree.open(harm.identity, harm.service, olderStorage);
-  const ofOlder = await olderPhone.getGroup(id);
-  assert.equal(await ofOlder?.decrypt(text, await harm.findUsers(anh.identity)), 'Chào');
-
   // If he means no harm, his phone hands over what he has written so far.
   await lonely.add(await harm.findUsers(members));
   await ofBinh.update();
@@ -226,10 +238,11 @@ test('a first key that nobody else could be given binds nobody who has a card la
 
 test('a phone keeps its keys whatever the service says, and reads on with what it could check', async () => {
   const { id, anh, binh, harm, group, reads } = await openWard();
-  const alone = await forge(id, harm, ({ members: all }) => ({
-    members: without(without(all, anh), binh),
-  }));
-  const unsigned = await forge(id, harm, undefined, anh);
+  const { members: present } = (await keysIn(id, binh))[0] ?? {};
+  const [alone, unsigned] = [
+    await forge(id, harm, ({ members: all }) => ({ members: without(without(all, anh), binh) })),
+    await forge(id, harm, undefined, anh),
+  ].map((signed) => handOut(signed, binh.identity, present)) as [BriefTicket, BriefTicket];
   const asked = keyServiceOf(binh.identity);
   const later = await group.encrypt('Sau');
   const answers: Record<string, (record: GroupRecord) => GroupRecord | null> = {
@@ -237,7 +250,7 @@ test('a phone keeps its keys whatever the service says, and reads on with what i
     'no tickets': () => ({ tickets: [], left: [] }),
     'a member’s list of himself': ({ tickets }) => ({ tickets: [...tickets, alone], left: [] }),
     'a falsely signed ticket': ({ tickets }) => ({ tickets: [...tickets, unsigned], left: [] }),
-    rubbish: () => ({ tickets: [{ ticket: '{', signature: '' }], left: [] }),
+    rubbish: () => ({ tickets: [{ id: 'rubbish' } as BriefTicket], left: [] }),
   };
   for (const [name, answer] of Object.entries(answers)) {
     const loadGroup: KeyService['loadGroup'] = async (...question) => {
@@ -255,17 +268,20 @@ test('a phone keeps its keys whatever the service says, and reads on with what i
 
 test('a false ticket that a careless service has stored shuts nobody out', async () => {
   const { id, anh, binh, harm, reads } = await openWard();
-  const stored = (await keyServiceOf(anh.identity).loadGroup(id))?.tickets as SignedTicket[];
-  stored.push(await forge(id, harm, undefined, anh), { ticket: '{', signature: '' });
+  const newcomer = `chi ${wards}`;
+  const { members: present } = (await keysIn(id, anh))[0] ?? {};
+  const stored = (await anh.service.loadGroup(id, 1))?.tickets ?? [];
+  const unsigned = handOut(await forge(id, harm, undefined, anh), newcomer, present);
+  stored.push(unsigned, { id: 'rubbish' } as BriefTicket);
   const careless: Partial<KeyService> = {
     loadGroup: async () => ({ tickets: [...stored], left: [] }),
     addTicket: async (_, signed) => {
       if (JSON.parse(signed.ticket).number <= stored.length)
         throw Object.assign(new Error(), { name: 'GroupTicketAlreadyExistsError' });
-      stored.push(signed);
+      stored.push(handOut(signed, newcomer, present));
     },
   };
-  const chi = await restart(`chi ${wards}`, careless);
+  const chi = await restart(newcomer, careless);
   await chi.register();
   const phone = await restart(binh.identity, careless);
   await (await phone.getGroup(id))?.add(await phone.findUsers([chi.identity]));
@@ -277,7 +293,7 @@ test('who seals rubbish for a colleague, or hides the history, is undone by the 
   const { id, anh, binh, harm, reads } = await openWard();
   const key = newKey();
   const rubbish = await forge(id, harm, ({ members: all, sealed }) => ({
-    fingerprint: undefined,
+    fingerprint: fingerprintOf(key),
     previous: encrypt(newKey(), key),
     sealed: {
       ...Object.fromEntries(Object.keys(sealed).map((one) => [one, seal(key, all[one] ?? '')])),
@@ -304,7 +320,7 @@ test('who seals rubbish for a colleague, or hides the history, is undone by the 
   const tickets: unknown[] = [];
   for (const phone of [anh, binh, chi, anh, binh, chi, anh]) {
     await (await phone.getGroup(id))?.add(await phone.findUsers(members));
-    tickets.push((await anh.service.loadGroup(id))?.tickets.length);
+    tickets.push((await anh.service.loadGroup(id, 1))?.tickets.length);
   }
   // One of them has yet to hand over the key that the first couldn't open; then all is whole.
   assert.deepEqual([...new Set(tickets)], [4]);
@@ -314,7 +330,6 @@ test('what is written with a key that one colleague was given wrongly comes to h
   const { id, anh, binh, harm, group, reads } = await openWard();
   const cards = await anh.findUsers(members);
   const toSome = await forge(id, harm, ({ members: all, sealed }) => ({
-    fingerprint: undefined,
     sealed: { ...sealed, [binh.identity]: seal(newKey(), all[binh.identity] ?? '') },
   }));
   await harm.service.addTicket(id, toSome);
@@ -341,9 +356,7 @@ test('nobody keeps a colleague from reading the others by giving her wrong keys 
     await group.update();
   };
   const authors = async () =>
-    ((await anh.service.loadGroup(id))?.tickets ?? []).map((one) =>
-      'ticket' in one ? JSON.parse(one.ticket).author : '',
-    );
+    ((await anh.service.loadGroup(id, 1))?.tickets ?? []).map(({ author }) => author);
 
   await cutOff();
   assert.equal(await reads(binh, await group.encrypt('5 mg')), '5 mg');
@@ -497,7 +510,7 @@ test('who hides the history again and again doesn’t fill the chat with the key
       await one?.add(cards);
     }
   }
-  const count = async () => (await anh.service.loadGroup(id))?.tickets.length;
+  const count = async () => (await anh.service.loadGroup(id, 1))?.tickets.length;
   // The first one, and Bình's
   assert.equal(await count(), rounds + 2);
 
@@ -520,7 +533,8 @@ test('who hides the history again and again doesn’t fill the chat with the key
 
 test('a service that invents an earlier key, or takes a former member back, gains nothing by it', async () => {
   const { id, anh, binh, harm, group } = await openWard();
-  const before = await keyServiceOf(anh.identity).loadGroup(id);
+  const held = await keysIn(id, harm);
+  const tickets = (await binh.service.loadGroup(id, 1))?.tickets ?? [];
   const invented = newKey();
   addFormerKey(anh.identity, publicKeyOf(invented));
   const card = await binh.findUsers(anh.identity);
@@ -532,7 +546,8 @@ test('a service that invents an earlier key, or takes a former member back, gain
     [binh.identity]: publicKeyOf(binh.privateKey),
   };
   const { signed } = makeTicket({ group: 'group_new', number: 1, before: [] }, person, list);
-  const dishonest = { loadGroup: async () => ({ tickets: [signed], left: [] }) };
+  const ticket = handOut(signed, binh.identity);
+  const dishonest = { loadGroup: async () => ({ tickets: [ticket], left: [] }) };
   const phone = await restart(binh.identity, dishonest);
   await assert.rejects(phone.loadGroup('group_new', card), /strangers/);
   await binh.keys.know({ [anh.identity]: card.key });
@@ -541,17 +556,29 @@ test('a service that invents an earlier key, or takes a former member back, gain
   members = members.filter((member) => member !== harm.identity);
   await group.update();
   await (await binh.getGroup(id))?.update();
-  const tickets = before?.tickets as SignedTicket[];
-  const held = readGroupKeys(id, tickets, harm);
-  const fork = makeTicket({ group: id, number: 2, before: held }, harm, held[0]?.members ?? {});
-  const anew = makeTicket({ group: id, number: 1, before: [] }, harm, held[0]?.members ?? {});
-  for (const forged of [[...tickets, fork.signed], [anew.signed]]) {
+  const former = held[0]?.members ?? {};
+  const fork = makeTicket({ group: id, number: 2, before: held }, harm, former);
+  const anew = makeTicket({ group: id, number: 1, before: [] }, harm, former);
+  const deceive = async (forged: BriefTicket[]) => {
     const loadGroup = async () => ({ tickets: forged, left: [] });
-    const deceived = await restart(binh.identity, { loadGroup });
-    const kept = await deceived.getGroup(id);
+    return (await restart(binh.identity, { loadGroup })).getGroup(id);
+  };
+  for (const forged of [
+    [...tickets, handOut(fork.signed, binh.identity, former)],
+    [handOut(anew.signed, binh.identity)],
+  ]) {
+    const kept = await deceive(forged);
     await assert.rejects(async () => kept?.update());
     assert.equal(kept?.isKnownTo([harm.identity]), false);
   }
+
+  const present = await keysIn(id, binh);
+  const inHisName = makeTicket({ group: id, number: 3, before: present }, person, former);
+  const stored = (await binh.service.loadGroup(id, 1))?.tickets ?? [];
+  const next = handOut(inHisName.signed, binh.identity, present.at(-1)?.members);
+  const kept = await deceive([...stored, next]);
+  await kept?.update();
+  assert.equal(kept?.isKnownTo([harm.identity]), false);
 });
 
 test('a service that hides who has left gives him no new keys', async () => {
@@ -598,55 +625,4 @@ test('a group that grew one by one comes in one small answer, and then only what
   await loaded.update();
   const [first = 0, second = 0, ...more] = sizes;
   assert.deepEqual([first < 16_000, second < 1000, more], [true, true, []], `${sizes}`);
-});
-
-/** As apps have read a group that know whole tickets only */
-const readAsOlderApp = async (id: string, { identity, privateKey }: Phone) => {
-  const { tickets = [] } = (await keyServiceOf(identity).loadGroup(id)) ?? {};
-  const contents = (tickets as SignedTicket[]).map(({ ticket, signature }, index, all) => {
-    const content: Ticket = JSON.parse(ticket);
-    const before: Ticket = JSON.parse(all[Math.max(index - 1, 0)]?.ticket ?? '');
-    assert.ok(isSigned(['ticket', ticket], signature, before.members[content.author] ?? ''));
-    assert.equal(content.number, index + 1);
-    return content;
-  });
-  let key = unseal(contents.at(-1)?.sealed[identity] ?? '', privateKey);
-  const keys: Record<string, string> = {};
-  for (const { id: name, previous } of contents.reverse()) {
-    keys[name] = key;
-    if (previous) key = decrypt(previous, key);
-  }
-  return keys;
-};
-
-test('one new key is enough where an older app has made the first', async () => {
-  const { anh, binh, harm } = await openWard();
-  const id = `group_messaging:older ${wards}`;
-  const cards = Object.values(await anh.findUsers(members));
-  const list = Object.fromEntries(cards.map(({ identity, key }) => [identity, key]));
-  const { signed } = makeTicket({ group: id, number: 1, before: [] }, anh, list);
-  const ticket = JSON.stringify({ ...JSON.parse(signed.ticket), fingerprint: undefined });
-  await anh.service.addTicket(id, { ticket, signature: sign(['ticket', ticket], anh.privateKey) });
-  const open = (phone: Phone) => phone.loadGroup(id, cards[0] as Card);
-  for (const group of await Promise.all([anh, binh, harm].map(open))) await group.encrypt(TEXT);
-  assert.equal((await anh.service.loadGroup(id))?.tickets.length, 2);
-});
-
-test('older apps and new ones share a group', async () => {
-  const { id, anh, binh, harm: older, group, text, reads } = await openWard();
-  await older.service.addTicket(id, await forge(id, older, () => ({ fingerprint: undefined })));
-  const chi = await restart(`chi ${wards}`);
-  await chi.register();
-  members.push(chi.identity);
-  await group.add(await anh.findUsers([chi.identity]));
-  const latest = await group.encrypt('Mới');
-  await chi.loadGroup(id, await chi.findUsers(anh.identity));
-  for (const phone of [anh, binh, chi]) {
-    assert.equal(await reads(phone), TEXT);
-    assert.equal(await reads(phone, latest), 'Mới');
-  }
-  const keys = await readAsOlderApp(id, older);
-  assert.equal(Object.keys(keys).length, 3);
-  for (const ciphertext of [text, latest])
-    assert.match(decrypt(ciphertext.slice(16), keys[ciphertext.slice(0, 16)] ?? ''), /Dị ứng|Mới/);
 });

@@ -117,9 +117,9 @@ const leavesNobodyOut = (
   );
 };
 
-const briefOf = ({ signed, content, changes }: Kept, identity: string) => {
+const briefOf = ({ signed, content, changes }: Kept, identity: string): BriefTicket => {
   const { group: _, members: _members, sealed, ...open } = content;
-  return { ...open, changes, brief: signed.brief ?? '', sealed: sealed[identity] };
+  return { ...open, changes, brief: signed.brief, sealed: sealed[identity] };
 };
 
 /** In signs, of a sealed key */
@@ -143,14 +143,11 @@ const isSigned = (parts: string[], signature: string, publicKey: string) => {
 
 /** In both forms, with the key by which the members know its author */
 const isSignedWith = (key: string, { content, signed, changes }: Kept, last?: Kept) => {
-  const { group } = content;
-  const before = last?.signed.brief ?? last?.signed.signature;
+  const parts = briefParts(content.group, last?.signed.brief, content, changes);
   return (
     signerOf(content, last?.content).key === key &&
     isSigned(['ticket', signed.ticket], signed.signature, key) &&
-    // Older apps sign the whole ticket only.
-    (signed.brief === undefined ||
-      isSigned(briefParts(group, before, content, changes), signed.brief, key))
+    isSigned(parts, signed.brief, key)
   );
 };
 
@@ -198,9 +195,7 @@ export const keyServiceOf = (identity: string, formerPhone?: () => string): KeyS
       const channel = channelOfGroup(id);
       if (isInGroup(id, identity)) noteHolder(id, identity);
       const left = members.filter((member) => channel && !channel.members.includes(member));
-      const tickets = kept
-        .slice(from && from - 1)
-        .map((ticket) => (from && ticket.signed.brief ? briefOf(ticket, identity) : ticket.signed));
+      const tickets = kept.slice(from - 1).map((ticket) => briefOf(ticket, identity));
       return { tickets, left };
     },
     addTicket: async (id, signed) => {

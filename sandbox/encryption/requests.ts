@@ -59,8 +59,7 @@ export const encryptionRequests: Requests = {
   'DELETE api/encryption/backup': as((service) => service.deleteBackup()),
   'GET api/encryption/groups/:id': as(async (service, { params: { id = '' }, query, identity }) => {
     await letIn(id, identity);
-    const from = Number(query.get('from')) || undefined;
-    return { group: await service.loadGroup(id, from) };
+    return { group: await service.loadGroup(id, Number(query.get('from')) || 1) };
   }),
   'POST api/encryption/groups/:id': as(async (service, { params: { id = '' }, body, identity }) => {
     await letIn(id, identity);

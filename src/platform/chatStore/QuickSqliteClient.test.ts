@@ -79,23 +79,26 @@ test('a batch is written as a whole or not at all, and one after the other', asy
 });
 
 test('a tab with a newer app writes through one that has the file open since before', async () => {
-  const { 7: refused = '', 8: quotes = '' } = migrations;
-  const forget = () => [7, 8].map((version) => delete migrations[version]);
-  const remember = () => Object.assign(migrations, { 7: refused, 8: quotes });
-  forget();
+  const next = Math.max(...Object.keys(migrations).map(Number)) + 1;
+  const update = () => {
+    migrations[next] = `
+      ALTER TABLE pendingTasks ADD COLUMN note TEXT;
+      CREATE INDEX index_notes ON pendingTasks (note)`;
+  };
   const { database, run } = await open();
   await run(ADD, 'a');
-  remember();
+  update();
   for (const _ of [1, 2]) await bringUpToDate((batch) => database.executeSqlBatch('1001', batch));
-  await run("INSERT INTO pendingTasks (messageId, refused) VALUES ('urgent', 0)");
+  await run("INSERT INTO pendingTasks (messageId, note) VALUES ('urgent', '')");
 
-  forget();
+  delete migrations[next];
   const nextTab = await open();
   expect(await nextTab.run('SELECT messageId FROM pendingTasks')).toEqual([
     { messageId: 'urgent' },
   ]);
-  remember();
+  update();
   expect(await (await open()).run(COUNT)).toEqual([{ count: 1 }]);
+  delete migrations[next];
 });
 
 test.each([

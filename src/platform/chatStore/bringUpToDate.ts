@@ -1,13 +1,11 @@
 import type { Row, Statement } from './database';
 import { migrations } from './migrations';
 
-const NEWEST = Math.max(...Object.keys(migrations).map(Number));
-
 /** Single statements, since a tab takes them one by one. None of them has a semicolon in a text. */
 const stepsAfter = (version: number) =>
   Object.entries(migrations)
     .filter(([number]) => Number(number) > version)
-    .flatMap(([, sql]) => sql.split(';'))
+    .flatMap(([number, sql]) => [...sql.split(';'), `PRAGMA user_version = ${number}`])
     .filter((sql) => sql.trim())
     .map((sql): Statement => [sql]);
 
@@ -18,5 +16,5 @@ const stepsAfter = (version: number) =>
 export const bringUpToDate = async (run: (batch: Statement[]) => Promise<Row[][]>) => {
   const [[row] = []] = await run([['PRAGMA user_version']]);
   const steps = stepsAfter(Number(row?.user_version));
-  if (steps.length > 0) await run([...steps, [`PRAGMA user_version = ${NEWEST}`]]);
+  if (steps.length > 0) await run(steps);
 };

@@ -18,9 +18,7 @@ const sealedOf = (copy: string) => new File(folder, `${copy}.sealed`);
 const opening = new Map<string, Promise<string>>();
 
 const open = async (copy: string) => {
-  const [file, sealed, older] = [openedOf(copy), sealedOf(copy), new File(folder, copy)];
-  // Earlier versions didn't seal them.
-  if (older.exists) return older.uri;
+  const [file, sealed] = [openedOf(copy), sealedOf(copy)];
   if (!sealed.exists) throw new FileGone();
   if (!file.exists) {
     const part = new File(opened, `${copy}.part`);
@@ -45,8 +43,7 @@ export const keptFolder: KeptFiles & { clear(): Promise<void> } = {
     return address;
   },
   async drop(copy) {
-    for (const file of [openedOf(copy), sealedOf(copy), new File(folder, copy)])
-      if (file.exists) file.delete();
+    for (const file of [openedOf(copy), sealedOf(copy)]) if (file.exists) file.delete();
   },
   async clear() {
     for (const place of [folder, opened]) if (place.exists) place.delete();

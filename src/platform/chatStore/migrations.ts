@@ -3,9 +3,7 @@
  * that has been shipped is never changed. An older app may go on in another tab with the new tables.
  */
 export const migrations: Record<number, string> = {
-  3: `
-    CREATE TABLE channelQueries (id TEXT PRIMARY KEY, cids TEXT);
-
+  9: `
     CREATE TABLE channels (
       cid TEXT PRIMARY KEY, id TEXT, type TEXT, extraData TEXT,
       autoTranslationEnabled BOOLEAN, autoTranslationLanguage TEXT, config TEXT, cooldown BOOLEAN,
@@ -31,10 +29,16 @@ export const migrations: Record<number, string> = {
     CREATE INDEX index_messages ON messages (cid, createdAt);
     CREATE INDEX index_unsent ON messages (cid, createdAt)
       WHERE extraData ->> 'status' IS NOT NULL;
+    CREATE INDEX index_replies ON messages (extraData ->> 'parent_id', createdAt)
+      WHERE extraData ->> 'parent_id' IS NOT NULL;
+    CREATE INDEX index_quotes ON messages (extraData ->> 'quoted_message_id')
+      WHERE extraData ->> 'quoted_message_id' IS NOT NULL;
+
+    CREATE TABLE drafts (cid TEXT, threadId TEXT, content TEXT, PRIMARY KEY (cid, threadId));
 
     CREATE TABLE pendingTasks (
       id INTEGER PRIMARY KEY AUTOINCREMENT, channelId TEXT, channelType TEXT, createdAt TEXT,
-      messageId TEXT, payload TEXT, type TEXT
+      messageId TEXT, payload TEXT, type TEXT, refused BOOLEAN
     );
 
     CREATE TABLE reactions (
@@ -54,22 +58,7 @@ export const migrations: Record<number, string> = {
       lastActive TEXT, online INTEGER, role TEXT, updatedAt TEXT
     );
 
-    CREATE TABLE userSyncStatus (userId TEXT PRIMARY KEY, appSettings TEXT, lastSyncedAt TEXT);`,
-
-  4: `
-    CREATE TABLE drafts (cid TEXT, threadId TEXT, content TEXT, PRIMARY KEY (cid, threadId));
-    CREATE INDEX index_replies ON messages (extraData ->> 'parent_id', createdAt)
-      WHERE extraData ->> 'parent_id' IS NOT NULL;`,
-
-  5: `
-    DROP TABLE channelQueries;
-    ALTER TABLE userSyncStatus ADD COLUMN me TEXT;`,
-
-  6: 'ALTER TABLE userSyncStatus ADD COLUMN completeUntil TEXT',
-
-  7: 'ALTER TABLE pendingTasks ADD COLUMN refused BOOLEAN',
-
-  8: `
-    CREATE INDEX index_quotes ON messages (extraData ->> 'quoted_message_id')
-      WHERE extraData ->> 'quoted_message_id' IS NOT NULL`,
+    CREATE TABLE userSyncStatus (
+      userId TEXT PRIMARY KEY, appSettings TEXT, lastSyncedAt TEXT, me TEXT, completeUntil TEXT
+    )`,
 };

@@ -52,7 +52,7 @@ export class EThreeGroup {
 
   get initiator() {
     const { keys } = this.ring;
-    return keys.findLast(({ number }, index) => (number ?? index + 1) === 1)?.author ?? '';
+    return keys.findLast(({ number }) => number === 1)?.author ?? '';
   }
 
   async encrypt(text: string) {
@@ -202,10 +202,10 @@ export class EThreeGroup {
    * Makes a key of its own, which doesn't lead to the one that is lacking: by that the colleagues see who
    * lacks it, and their next keys lead there. Once that has been done, looks whether they do.
    */
-  private async askFor({ number = 0 }: GroupKey) {
+  private async askFor({ number }: GroupKey) {
     const isAsked = () => {
       const { wrongdoers, forWriting } = this.ring;
-      const later = forWriting.present.filter((one) => one.key && (one.number ?? 0) > number);
+      const later = forWriting.present.filter((one) => one.key && one.number > number);
       return later.some(({ author }) => !wrongdoers.has(author));
     };
     await (isAsked() ? this.ring.readAgain() : this.renew(isAsked));

@@ -1,7 +1,6 @@
 import { publicKeyOf } from './cipher';
 import {
   type GroupKey,
-  headOf,
   learnKeys,
   numberOf,
   readGroupKeys,
@@ -85,20 +84,15 @@ export class KeyRing {
   async refresh(isTrusted: IsTrusted = () => false) {
     const newest = this.keys.at(-1);
     const { tickets, left } = await this.ask(numberOf(this.keys) || 1);
-    const heads = tickets.map(headOf);
-    const place = newest ? heads.findIndex((head) => head?.id === newest.id) : -1;
-    const same = heads[place];
+    const place = tickets.findIndex(({ id }) => id === newest?.id);
+    const same = tickets[place];
     const count = (same?.number ?? 0) + tickets.length - (place + 1);
     if (!newest) await this.keep(this.readAnew(tickets, isTrusted));
-    else if (!same || (newest.signature && newest.signature !== same.signature)) {
+    else if (newest.signature !== same?.brief) {
       const all = await this.ask(1);
       await this.keep([...this.keys, ...this.readAnew(all.tickets, isTrusted)]);
-    } else if (count > numberOf(this.keys) || !newest.signature) {
-      // Older apps have kept neither.
-      newest.number = same.number;
-      newest.signature = same.signature;
+    } else if (count > newest.number)
       await this.keep(readGroupKeys(this.group, tickets, this.owner, this.keys));
-    }
     return { left, count };
   }
 

@@ -1,7 +1,5 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { keyStorage } from '../secrets/keyStorage';
 import { largeStorage } from '../secrets/largeStorage';
-import { secretStorage } from '../secrets/secretStorage';
 import type { GroupKey } from './groupKeys';
 import { PhoneKeys } from './PhoneKeys';
 
@@ -11,7 +9,14 @@ const PUBLIC_KEY = 'k'.repeat(43);
 const keys = Array.from({ length: 240 }, (_, day): GroupKey => {
   const members = Array.from({ length: day + 2 }, (_, id) => [`${1000 + id}`, PUBLIC_KEY]);
   if (day > 100) members.splice(50, 1);
-  return { id: `${day}`, key: PUBLIC_KEY, author: '1000', members: Object.fromEntries(members) };
+  return {
+    id: `${day}`,
+    key: PUBLIC_KEY,
+    author: '1000',
+    members: Object.fromEntries(members),
+    number: day + 1,
+    fingerprint: 'f'.repeat(22),
+  };
 });
 
 test('the keys of a channel that hundreds have joined take little room and come back whole', async () => {
@@ -37,15 +42,10 @@ test('a sign-out also takes the keys that only another tab has loaded, and nobod
   expect(await largeStorage.getItem('encryption.1000.group')).not.toBeNull();
 });
 
-test('what an older app has stored among the secrets is taken over and leaves no room there', async () => {
-  const held = { privateKey: 'private', known: {}, groups: ['group', 'unreadable'] };
-  await secretStorage.setItem('encryption.7', JSON.stringify(held));
-  await secretStorage.setItem('encryption.7.group', JSON.stringify(keys.slice(0, 3)));
+test('keys of a chat that can’t be read count as none, so that they are loaded again', async () => {
   const phone = await PhoneKeys.open(keyStorage, '7');
-  expect(phone.privateKey).toBe('private');
-  expect(await phone.group('group')).toEqual(keys.slice(0, 3));
-  expect(await AsyncStorage.getAllKeys()).toEqual([]);
-
-  jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('Row too big'));
-  expect(await phone.group('unreadable')).toBeUndefined();
+  await phone.setPrivateKey('private');
+  await phone.setGroup('group', keys.slice(0, 3));
+  jest.spyOn(largeStorage, 'getItem').mockRejectedValueOnce(new Error('disk I/O error'));
+  expect(await phone.group('group')).toBeUndefined();
 });

@@ -17,13 +17,10 @@ export const keepGroupKeys = (keys: GroupKey[]) =>
     }),
   );
 
-/** Older apps have kept all members of each key. */
 export const keptGroupKeys = (text: string) => {
-  const kept: (KeptKey | GroupKey)[] = JSON.parse(text);
+  const kept: KeptKey[] = JSON.parse(text);
   let members: Members = {};
-  return kept.map((one): GroupKey => {
-    if ('members' in one) return one;
-    const { changes, ...key } = one;
+  return kept.map(({ changes, ...key }): GroupKey => {
     members = withChanges(members, changes);
     return { ...key, members };
   });

@@ -1,7 +1,7 @@
 /** Who may write under a key, with their public keys of that time */
 export type Members = Record<string, string>;
 
-type Listed = { number?: number; members: Members };
+type Listed = { number: number; members: Members };
 
 /** How a list of members differs from the one before; null for who has left */
 export type Changes = Record<string, string | null>;
@@ -25,7 +25,10 @@ export const isOfOne = ({ number, members }: Listed) =>
   number === 1 && Object.keys(members).length === 1;
 
 /** Whoever was a member before may sign the next key; the first ones are signed by one of their own. */
-export const signerOf = ({ author, members }: Listed & { author: string }, before?: Listed) => ({
+export const signerOf = (
+  { author, members }: { author: string; members: Members },
+  before?: Listed,
+) => ({
   author,
   key: before?.members[author] ?? (!before || isOfOne(before) ? members[author] : undefined),
 });

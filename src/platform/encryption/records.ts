@@ -21,8 +21,8 @@ export type EthreeGroupState = {
 };
 
 export type GroupRecord = {
-  /** From the oldest that was asked for to the newest. Those that an older app has made come whole. */
-  tickets: (SignedTicket | BriefTicket)[];
+  /** From the oldest that was asked for to the newest */
+  tickets: BriefTicket[];
   /** Who still holds the newest key but has left the channel. */
   left: string[];
 };
@@ -42,11 +42,8 @@ export type KeyService = {
   /** Refused for any other key than the registered one. */
   saveBackup(backup: string, key: string): Promise<void>;
   deleteBackup(): Promise<void>;
-  /**
-   * Nothing for those who don't belong to the group. Without the number of the first ticket that is
-   * needed, as older apps ask, all of them come whole.
-   */
-  loadGroup(id: string, from?: number): Promise<GroupRecord | null>;
+  /** Its tickets, from this number on; nothing for those who don't belong to the group. */
+  loadGroup(id: string, from: number): Promise<GroupRecord | null>;
   /** Fails with GroupTicketAlreadyExistsError, which names the `initiator`, when somebody was faster. */
   addTicket(id: string, ticket: SignedTicket): Promise<void>;
   deleteGroup(id: string): Promise<void>;

@@ -6,8 +6,8 @@ export type TicketHead = {
   /** The place among the tickets of the group, from 1 */
   number: number;
   author: string;
-  /** Tells the right key from any other. Older apps don't give it. */
-  fingerprint?: string;
+  /** Tells the right key from any other */
+  fingerprint: string;
   /** The key before, encrypted with this one: who joins reads the whole history. */
   previous?: string;
   /** Keys before by their ids, in the same way, where the tickets don't lead to them */
@@ -22,13 +22,8 @@ export type Ticket = TicketHead & {
   sealed: Record<string, string>;
 };
 
-/** A ticket as JSON, signed by its author */
-export type SignedTicket = {
-  ticket: string;
-  signature: string;
-  /** His signature under the brief form. Older apps neither send nor read it. */
-  brief?: string;
-};
+/** A ticket as its author sends it: as JSON, signed, and with his signature under the brief form */
+export type SignedTicket = { ticket: string; signature: string; brief: string };
 
 /**
  * The ticket as it is sent to one member: without the copies of the others, and with the members as
@@ -52,7 +47,7 @@ export const briefParts = (
   String(ticket.number),
   ticket.id,
   ticket.author,
-  ticket.fingerprint ?? '',
+  ticket.fingerprint,
   ticket.previous ?? '',
   ticket.earlier ?? '',
   ...Object.keys(changes)

@@ -1,16 +1,13 @@
 import type { GroupKey } from './groupKeys';
 import { haveSameMembers } from './members';
 
-/**
- * The keys for the present members, of which one is enough. Those of older apps aren't among them: they
- * have nothing by which a phone could surely tell them from false ones.
- */
+/** The keys for the present members, of which one is enough. */
 const presentKeys = (keys: GroupKey[]) => {
   const first = keys.findLastIndex(
     ({ members, number }, index) =>
       number === 1 || !haveSameMembers(keys[index - 1]?.members ?? {}, members),
   );
-  return keys.slice(Math.max(first, 0)).filter(({ fingerprint }) => fingerprint);
+  return keys.slice(Math.max(first, 0));
 };
 
 /** With which keys a doctor may write. */

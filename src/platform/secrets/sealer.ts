@@ -11,29 +11,20 @@ import {
   to_string,
 } from 'react-native-libsodium';
 import { loadOnce } from '../../utils/loadOnce';
-import { isIOS } from '../../utils/platform';
 
 const KEY_NAME = 'sealing-key';
 /** libsodium's `crypto_secretbox_MACBYTES`, which the package only has in browsers */
 const MAC_BYTES = 16;
 
-/**
- * It is there also for an app that runs while the phone is locked, or that would find nobody signed
- * in. No backup takes it to another phone.
- */
-const storeKey = (key: string) =>
-  setItemAsync(KEY_NAME, key, { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY });
-
 const loadKey = async () => {
   await ready;
   const stored = await getItemAsync(KEY_NAME);
-  if (stored) {
-    // Earlier versions let an iPhone's backup take it along.
-    if (isIOS()) storeKey(stored).catch(() => {});
-    return from_base64(stored);
-  }
+  if (stored) return from_base64(stored);
   const key = randombytes_buf(crypto_secretbox_KEYBYTES);
-  await storeKey(to_base64(key));
+  // It is there also for an app that runs while the phone is locked, or that would find nobody signed
+  // in. No backup takes it to another phone.
+  const keychainAccessible = AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY;
+  await setItemAsync(KEY_NAME, to_base64(key), { keychainAccessible });
   return key;
 };
 
