@@ -1,11 +1,11 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { NewPersonBody, PartnerPatientCode } from '../../src/api/records/patients.ts';
-import { looksLike } from '../../src/utils/looksLike.ts';
 import { now } from '../clock.ts';
 import { allDoctors } from '../doctors/accounts.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
 import { ownClinic, workspacesOf } from '../workspaces/workspaces.ts';
 import { ownFamily, ownPatient } from './access.ts';
+import { looksLike } from './looksLike.ts';
 import { patientsOfClinic, patientsOfDoctor, persons, viewOfPerson } from './persons.ts';
 import { answers, partnerCode } from './samples.ts';
 

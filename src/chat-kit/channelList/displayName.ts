@@ -5,7 +5,6 @@ import { chatTexts } from '../base/chatTexts';
 import { useHeard } from '../base/useHeard';
 import { givenNameOf } from '../channel/channelMembers';
 import { userName } from '../texts/userName';
-import { useNamesake } from './useNamesake';
 
 type Naming = {
   channelName?: string;
@@ -49,19 +48,11 @@ export const getChannelPreviewDisplayName = ({
 const useDefaultLimit = () =>
   Math.floor((0.8 * useAppWidth() - 56) / (chatTexts.heading.fontSize / 2));
 
-/**
- * Anybody can put a doctor into a group and call it like her ward's: of two with one name she sees who
- * has made each. He comes first, for lists cut names off.
- */
-const groupName = (channel: ChatChannel, hasNamesake: boolean) =>
-  [hasNamesake && channel.data.created_by?.name, givenNameOf(channel)].filter(Boolean).join(' • ');
-
 export const useChannelPreviewDisplayName = (channel: ChatChannel, characterLimit?: number) => {
   const limit = useDefaultLimit();
-  const hasNamesake = useNamesake(channel);
   return useHeard(channel, () =>
     getChannelPreviewDisplayName({
-      channelName: groupName(channel, hasNamesake),
+      channelName: givenNameOf(channel),
       characterLimit: characterLimit ?? limit,
       currentUserId: channel.ownId,
       members: channel.state.members,
