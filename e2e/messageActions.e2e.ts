@@ -63,6 +63,22 @@ test('a doctor reacts, answers, quotes, edits and deletes, and the other sees it
   await message(page, 'Tin nhắn đã bị xóa').waitFor();
 });
 
+test('who leads a group blocks a colleague, and lets him write again', async () => {
+  const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);
+  await Promise.all([page, colleague].map((one) => openChat(one, 'Khoa Nội tiết')));
+  await write(page, 'Ai trực thay tôi?');
+  const isBlocked = colleague.waitForResponse((reply) => /\/ban\b/.test(reply.url()));
+  await choose(colleague, 'Ai trực thay tôi?', 'Chặn người dùng');
+  await isBlocked;
+  await write(page, 'Tối nay');
+  await button(page, 'Gửi lại').waitFor();
+  const isFree = colleague.waitForResponse((reply) => /\/ban\b/.test(reply.url()));
+  await choose(colleague, 'Ai trực thay tôi?', 'Bỏ chặn người dùng');
+  await isFree;
+  await button(page, 'Gửi lại').click();
+  await message(colleague, 'Tối nay').waitFor();
+});
+
 test('a text is copied as it was meant, with every sign that matters', async () => {
   const page = await signIn('doctor@zeva.test', {
     permissions: ['clipboard-read', 'clipboard-write'],

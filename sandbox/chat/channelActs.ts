@@ -63,8 +63,6 @@ export const leave = (channel: Channel, account: number) => {
     channel: channelView(channel, viewer),
     total_unread_count: unreadOf(account),
   }));
-  // Nobody else could let them write again.
-  if (channel.lacksLeader) for (const member of channel.banned) ban(channel, member, false);
 };
 
 /**
@@ -129,15 +127,4 @@ export const open = (channel: Parameters<typeof addChannel>[0]) => {
   const opened = addChannel(channel);
   for (const member of opened.members.keys()) tellAdded(opened, member);
   return opened;
-};
-
-const tellMember = (channel: Channel, account: number) =>
-  tellChannel(channel, 'member.updated', (viewer) => ({
-    member: memberView(channel, account, viewer),
-  }));
-
-export const ban = (channel: Channel, account: number, isOn: boolean) => {
-  if (isOn) channel.banned.add(account);
-  else channel.banned.delete(account);
-  tellMember(channel, account);
 };

@@ -35,7 +35,6 @@ export class Channel {
   readonly members = new Map<number, Member>();
   readonly reads = new Map<number, Read>();
   readonly hiddenFor = new Set<number>();
-  readonly banned = new Set<number>();
   readonly history: History;
   readonly isSample: boolean;
   /** Also those that only show in their thread */
@@ -69,11 +68,6 @@ export class Channel {
   /** Also a direct chat may have been made with more, and left by some. */
   get isOfTwo() {
     return this.members.size === 2 && this.id === directIdOf([...this.members.keys()]);
-  }
-
-  /** In direct chats nobody leads. */
-  get lacksLeader() {
-    return !this.isDirect && [...this.members.values()].every(({ role }) => role === 'member');
   }
 
   /** The present, but later than everything that has happened here. */

@@ -3,10 +3,19 @@ import { isDoctor } from '../doctors/accounts.ts';
 import { enclosed } from '../enclosed.ts';
 import { tellDeedOf } from '../notices/notices.ts';
 import { join, leave, open } from './channelActs.ts';
-import { type Channel, channels, directIdOf, isDirectId, wasClosed } from './channels.ts';
+import {
+  type Channel,
+  channels,
+  channelsOf,
+  directIdOf,
+  isDirectId,
+  wasClosed,
+} from './channels.ts';
 import { isOfCircle } from './migration.ts';
-import { banAs, sayWhoMoves } from './notices.ts';
+import { sayWhoMoves } from './notices.ts';
 import { check, checkId, notMember } from './refusals.ts';
+import { tellUserChange } from './service.ts';
+import { banUser } from './users.ts';
 import { mayDo } from './views.ts';
 
 // Who may open a channel, come into it and take somebody out.
@@ -62,8 +71,10 @@ export const changeMembers = (
   });
 };
 
-/** Lets a member write no more in this channel, or again. */
-export const setBan = (channel: Channel, by: number, member: number, isOn: boolean) => {
-  check(channel.members.has(member) && mayDo(channel, by, 'ban-channel-members'));
-  banAs(by, channel, member, isOn);
+/** Lets somebody write no more in any chat, or again, by whoever leads a chat that both are in. */
+export const setBan = (by: number, user: number, isOn: boolean) => {
+  const leads = channelsOf(user).some((channel) => mayDo(channel, by, 'ban-channel-members'));
+  check(leads && user !== by);
+  banUser(user, isOn);
+  tellUserChange(user);
 };

@@ -7,7 +7,7 @@ import { isNews, type Message, newMessage } from './messages.ts';
 import { pushMessage } from './pushes.ts';
 import { check, checkId, LASTING, NOT_ALLOWED, refuse } from './refusals.ts';
 import { hasLine, tellChannel, tellOthers, tellUser } from './service.ts';
-import { userView, type Viewer } from './users.ts';
+import { isBanned, userView, type Viewer } from './users.ts';
 import { channelView, MAX_LENGTH, mayDo, messageView } from './views.ts';
 
 // What anybody does with messages: a phone by a request, a colleague of the sandbox by himself.
@@ -107,8 +107,8 @@ const findAnywhere = (id: string) => {
   return undefined;
 };
 
-export const checkBan = (channel: Channel, { id }: Viewer) => {
-  if (channel.banned.has(id)) throw refuse(NOT_ALLOWED, 'You have been banned', 403);
+export const checkBan = ({ id }: Viewer) => {
+  if (isBanned(id)) throw refuse(NOT_ALLOWED, 'You have been banned', 403);
 };
 
 export const write = (channel: Channel, sent: MessageToSend, writer: Viewer) => {
@@ -118,7 +118,7 @@ export const write = (channel: Channel, sent: MessageToSend, writer: Viewer) => 
     if (!isOwn) throw refuse(LASTING, 'The id is taken');
     return known.message;
   }
-  checkBan(channel, writer);
+  checkBan(writer);
   if (channel.frozen) throw refuse(NOT_ALLOWED, 'The channel is frozen', 403);
   const created_at = channel.tick();
   if (created_at.getTime() < slowModeEnd(channel, writer.id))
@@ -161,7 +161,7 @@ export const edit = (id: string, sent: MessageToSend, editor: Viewer) => {
   // What stands under a name is his own word, whoever leads the channel.
   check(message.author === editor.id && mayDo(channel, editor.id, 'update-own-message'));
   // He could go on talking in his earlier messages.
-  checkBan(channel, editor);
+  checkBan(editor);
   if (message.type !== 'regular') throw refuse(LASTING, 'This message cannot be changed');
   const { text, attachments, mentioned, quoted } = contentOf(channel, sent, editor);
   message.text = text;

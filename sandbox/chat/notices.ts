@@ -1,6 +1,6 @@
 import type { ChannelData } from '../../src/platform/chat/records.ts';
 import { accountById } from '../doctors/accounts.ts';
-import { ban, change } from './channelActs.ts';
+import { change } from './channelActs.ts';
 import type { Channel } from './channels.ts';
 import { announce } from './messageActs.ts';
 import { newMessage } from './messages.ts';
@@ -53,12 +53,4 @@ export const sayWhoMoves = (channel: Channel, by: number, move: () => void) => {
   };
   tell(came, 'đã vào', ['đã thêm', 'vào']);
   tell(left, 'đã rời', ['đã đưa', 'ra khỏi']);
-};
-
-/** Lets a member write no more, or again. The others would else wait for his answer. */
-export const banAs = (account: number, channel: Channel, member: number, isOn: boolean) => {
-  if (channel.banned.has(member) === isOn) return;
-  ban(channel, member, isOn);
-  const who = `${namesOf([account])} ${isOn ? 'không cho' : 'lại cho'} ${namesOf([member])}`;
-  say(channel, `${who} viết trong cuộc trò chuyện`, [account, member]);
 };

@@ -115,9 +115,9 @@ const setChannelMute = (isOn: boolean) =>
     return tellMutes(viewer, 'notification.channel_mutes_updated');
   });
 
-const setMemberBan = (isOn: boolean) =>
-  inChannel((channel, { params }, { id }) => {
-    setBan(channel, id, Number(params.id), isOn);
+const setUserBan = (isOn: boolean) =>
+  as(({ params }, { id }) => {
+    setBan(id, Number(params.id), isOn);
     return {};
   });
 
@@ -144,12 +144,14 @@ export const chatRequests: Requests = {
   })),
   'PUT api/chat/users/:id/mute': setUserMute(true),
   'DELETE api/chat/users/:id/mute': setUserMute(false),
+  'PUT api/chat/users/:id/ban': setUserBan(true),
+  'DELETE api/chat/users/:id/ban': setUserBan(false),
 
   'POST api/chat/channels/query': as(queryChannels),
   'POST api/chat/channels/messaging/query': as(queryChannel),
   'POST api/chat/channels/messaging/:id/query': as(queryChannel),
   'PATCH api/chat/channels/:cid': inChannel((channel, { body }, viewer) => {
-    checkBan(channel, viewer);
+    checkBan(viewer);
     changeAs(viewer.id, channel, body.data);
     return { channel: channelView(channel, viewer) };
   }),
@@ -157,8 +159,6 @@ export const chatRequests: Requests = {
     changeMembers(channel, id, body);
     return {};
   }),
-  'PUT api/chat/channels/:cid/members/:id/ban': setMemberBan(true),
-  'DELETE api/chat/channels/:cid/members/:id/ban': setMemberBan(false),
   'POST api/chat/channels/:cid/read': inChannel((channel, _, { id }) => {
     read(channel, id);
     return {};

@@ -83,7 +83,8 @@ const tellAll = (type: string) => (account: number) =>
   });
 
 const tellPresence = tellAll('user.presence.changed');
-onProfileChange(tellAll('user.updated'));
+export const tellUserChange = tellAll('user.updated');
+onProfileChange(tellUserChange);
 
 /** Colleagues whom nobody plays open and close an app that isn't there. */
 export const comeOrGo = (account: number, change: 1 | -1) => {

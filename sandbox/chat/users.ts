@@ -69,6 +69,14 @@ export const hasMutedUser = (owner: number, user: number) => !!mutes.get(owner)?
 export const hasMuted = (owner: number, cid: string, author = 0) =>
   hasMutedUser(owner, author) || !!channelMutes.get(owner)?.has(cid);
 
+const banned = new Set<number>();
+
+/** Lets somebody write no more, or again. */
+export const banUser = (account: number, isOn: boolean) =>
+  isOn ? banned.add(account) : banned.delete(account);
+
+export const isBanned = (account: number) => banned.has(account);
+
 const FIRST_DAY = new Date('2024-03-04T08:00:00+07:00').toISOString();
 
 export const userView = (id: number, { host }: Viewer): ChatUser => {
@@ -78,6 +86,7 @@ export const userView = (id: number, { host }: Viewer): ChatUser => {
     name: account?.name,
     image: account?.avatar ? `http://${host}/storage/${account.avatar}` : undefined,
     role: 'user',
+    banned: isBanned(id),
     online: isOnline(id),
     last_active: lastActiveOf(id).toISOString(),
     created_at: FIRST_DAY,

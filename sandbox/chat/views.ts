@@ -130,7 +130,6 @@ export const memberView = (channel: Channel, account: number, viewer: Viewer): C
     user_id: String(account),
     user,
     role,
-    banned: channel.banned.has(account) || undefined,
     channel_role: role === 'member' ? 'channel_member' : 'channel_moderator',
     created_at: time,
     updated_at: time,

@@ -58,7 +58,8 @@ export const useMessageActions = ({ message, threadId, onClose }: Props): Messag
   const { channel } = context;
   const { user } = message;
   const composer = composerOf(channel, threadId);
-  const isBlocked = !!channel.state.members[user?.id ?? '']?.banned;
+  // A message that is here already doesn't hear of it.
+  const isBlocked = !!(channel.state.members[user?.id ?? '']?.user ?? user)?.banned;
 
   const { text } = useMessageText(message);
   const edit = useEditing(channel, message, threadId);
@@ -67,7 +68,7 @@ export const useMessageActions = ({ message, threadId, onClose }: Props): Messag
     if (text !== undefined) copyMessage(text);
   };
   const block = async () => {
-    if (user) await (isBlocked ? channel.unbanUser(user.id) : channel.banUser(user.id));
+    if (user) await (isBlocked ? client.unbanUser(user.id) : client.banUser(user.id));
   };
 
   const actions: Record<ActionName, [TextKey, IconName, (title: TextKey) => unknown]> = {

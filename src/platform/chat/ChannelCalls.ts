@@ -55,15 +55,6 @@ export abstract class ChannelCalls extends Listenable {
     return this.request('POST', 'members', { remove });
   }
 
-  /** He can't write here until he is let again. */
-  banUser(id: string) {
-    return this.request('PUT', `members/${id}/ban`);
-  }
-
-  unbanUser(id: string) {
-    return this.request('DELETE', `members/${id}/ban`);
-  }
-
   update(data: Partial<ChannelData>) {
     return this.rest.request<{ channel: ChannelData }>('PATCH', this.path, { data });
   }

@@ -160,6 +160,15 @@ export class ChatClient extends ChatSession {
     );
   }
 
+  /** He can't write in any chat until he is let again. */
+  banUser(id: string) {
+    return this.rest.request<unknown>('PUT', `users/${id}/ban`);
+  }
+
+  unbanUser(id: string) {
+    return this.rest.request<unknown>('DELETE', `users/${id}/ban`);
+  }
+
   override async disconnect() {
     for (const channel of Object.values(this.activeChannels)) channel.end();
     this.activeChannels = {};
