@@ -8,9 +8,9 @@ it('reads the numbers of the records as such, also where a database writes them 
   expect(read(written)).toEqual(numbers);
 });
 
-it('reads a yes as the 1 that the records have, but a refusal as it is', () => {
-  const written = { is_monitor: true, doctor_read: false, edited: true, status: false };
-  expect(read(written)).toEqual({ is_monitor: 1, doctor_read: 0, edited: true, status: false });
+it('reads a yes as the 1 that the records have', () => {
+  const written = { is_monitor: true, doctor_read: false, edited: true };
+  expect(read(written)).toEqual({ is_monitor: 1, doctor_read: 0, edited: true });
 });
 
 it('has no time where a service writes one that was never set', () => {
@@ -37,12 +37,13 @@ it('reads a measurement as the text that the records have', () => {
   expect(read(written)).toEqual({ ...written, value: '98' });
 });
 
-it('shows a dose as it was written, and what stands below a long name', () => {
-  const lines = '\n.'.repeat(5000);
-  const written = { name: lines, title: lines, guide: `\u200f1 - 0 - 2${lines}` };
-  const { name, title, guide } = read(written);
-  expect([name, title].map((text) => text.split('\n').length)).toEqual([1, 30]);
-  expect(guide).toMatch(/^1 - 0 - 2\n/);
+it('hands on each text as it is stored, since a form sends it back', () => {
+  const written = {
+    name: 'Hoa\u200f ',
+    address: '12 Lê Lợi\u05c3\n\nTầng 3',
+    note: '\n'.repeat(50),
+  };
+  expect(read(written)).toEqual(written);
 });
 
 it('leaves texts alone that only look like numbers', () => {

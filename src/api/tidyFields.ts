@@ -1,4 +1,3 @@
-import { tameText } from '../utils/tameText';
 import { textOf } from '../utils/textOf';
 import { isNumberField } from './isNumberField';
 import { isTextField } from './isTextField';
@@ -11,9 +10,8 @@ const isReasons = (value: unknown) =>
 const NUMBER = /^-?(0|[1-9]\d{0,14})(\.\d+)?$/;
 
 /** Some databases write all numbers as texts, and some services 1 and 0 as true and false. */
-const numberOf = (value: unknown, field: string) => {
-  // A refusal may say so in its `status`.
-  if (typeof value === 'boolean' && field !== 'status') return Number(value);
+const numberOf = (value: unknown) => {
+  if (typeof value === 'boolean') return Number(value);
   return typeof value === 'string' && NUMBER.test(value) ? Number(value) : value;
 };
 
@@ -34,26 +32,19 @@ const isAbsent = (field: string, value: unknown) => {
 export const withNumbers = <Stored>(stored: Stored): Stored =>
   stored &&
   JSON.parse(JSON.stringify(stored), (field, value) =>
-    isNumberField(field) ? numberOf(value, field) : value,
+    isNumberField(field) ? numberOf(value) : value,
   );
-
-/** Lists show them whole. An advice is a title, too, and may have some lines. */
-const mostLinesIn = (field: string) => {
-  if (/(^|_)(name|address)$/.test(field)) return 1;
-  return /(^|_)title$/.test(field) ? 30 : undefined;
-};
 
 /**
  * An axios option that turns null fields into absent ones, since some services leave out empty
  * fields and others send null. So check with `== null`, even where a record's type has null. Nulls
  * inside a list stay. Numbers that came as texts become numbers, and what isn't a text where the
- * records have one is absent, too. No text is written so that it reads otherwise, or hides others.
+ * records have one is absent, too. No text is changed: forms send it back.
  */
 export const tidyFields = {
-  parseReviver(this: unknown, field: string, read: unknown) {
-    const value = typeof read === 'string' ? tameText(read, mostLinesIn(field)) : read;
+  parseReviver(this: unknown, field: string, value: unknown) {
     if (isAbsent(field, value)) return field && !Array.isArray(this) ? undefined : value;
-    if (isNumberField(field)) return numberOf(value, field);
+    if (isNumberField(field)) return numberOf(value);
     return isTextField(field) && !isReasons(value) ? textOf(value) : value;
   },
 };
