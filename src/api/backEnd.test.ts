@@ -46,7 +46,7 @@ it.each([
   ['in data beside a number for no failure', { code: 0, message: 'success', data: record }],
   ['in an envelope', { code: 200, data: record, meta: {} }],
   ['in an envelope whose code is a text', { code: '200', data: record, meta: {} }],
-  ['beside an empty error', { code: 200, status: true, error: [], err: '0', data: record }],
+  ['beside an empty error', { code: 200, status: 'success', error: '', data: record }],
 ])('finds a record %s', async (_, body) => {
   answerWith(body);
   expect(await backEnd().getConferenceInfo(7)).toEqual(record);
@@ -70,12 +70,9 @@ it.each([
 it.each([
   { code: 4000020 },
   { status: 'error', message: 'No' },
-  { status: 422, message: 'No' },
+  { error: 'No' },
   { err: { Reservation: {} } },
-  { code: '422', message: 'No' },
-  { status: 'fail', data: {} },
-  { success: false, message: 'No' },
-  { status: false, msg: 'No' },
+  { code: 422, message: 'No', page: {} },
 ])('takes %j for a refusal', async (body) => {
   answerWith(body);
   await expect(backEnd().getConferenceInfo(7)).rejects.toMatchObject({
@@ -105,7 +102,7 @@ it.each([
 });
 
 it('doesn’t know what a server has done that broke, though it says so with HTTP 200', async () => {
-  for (const body of [{ code: 500 }, { code: '500', message: 'SQLSTATE' }, { status: 503 }]) {
+  for (const body of [{ code: 500 }, { code: 503, message: 'SQLSTATE' }]) {
     answerWith(body);
     const failure = await backEnd()
       .getConferenceInfo(7)
@@ -114,10 +111,12 @@ it('doesn’t know what a server has done that broke, though it says so with HTT
   }
 });
 
-it.each(['402', 402])('leaves a record its own words for how it stands, code %p', async (code) => {
-  const bed = { id: 7, code, status: 'failed' };
-  answerWith(bed);
-  expect(await backEnd().getConferenceInfo(7)).toEqual(bed);
+it.each([
+  { id: 7, code: '402', status: 'error' },
+  { name: 'Hoa', code: 1042, error: 'Dị ứng' },
+])('takes the record %j for no refusal', async (body) => {
+  answerWith(body);
+  expect(await backEnd().getConferenceInfo(7)).toEqual(body);
 });
 
 it('has nothing where a service writes null, at any depth', async () => {

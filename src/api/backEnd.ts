@@ -42,6 +42,7 @@ const WRAPPING = [
   'error',
   'errors',
   'err',
+  'page',
 ] as const;
 
 type Wrapper = { [Field in (typeof WRAPPING)[number]]?: unknown };
@@ -49,35 +50,13 @@ type Wrapper = { [Field in (typeof WRAPPING)[number]]?: unknown };
 const isOnlyWrapper = (body: object) =>
   Object.keys(body).every((field) => (WRAPPING as readonly string[]).includes(field));
 
-/** Some services always send the field: without an error it is empty or a zero. */
-const isError = (value: unknown) =>
-  value && typeof value === 'object' ? Object.keys(value).length > 0 : Number(value ?? 0) !== 0;
+/** Only in a wrapper: a record has fields of these names, too, as a doctor has a `code`. */
+const isRefusal = (body: Wrapper) =>
+  isOnlyWrapper(body) &&
+  (!!body.error || !!body.err || body.status === 'error' || Number(body.code) > 299);
 
-/** The status of a refusal that came with HTTP 200 and says so only in the body */
-const refusalIn = (body: Wrapper) => {
-  // A record has fields of these names, too: a bed's `code` is "402", its `status` a small number.
-  const isAnswer = isOnlyWrapper(body);
-  const [code = 0, status = 0] = [body.code, body.status].map((value) =>
-    // A zero tells of no error, also as a text.
-    Number(value) && (isAnswer || (typeof value === 'number' && !('id' in body)))
-      ? Number(value)
-      : Number.NaN,
-  );
-  const isRefused =
-    isError(body.error) ||
-    isError(body.err) ||
-    body.success === false ||
-    // No record has these as its status.
-    body.status === false ||
-    body.status === 'error' ||
-    (isAnswer && /^(fail|false)/i.test(String(body.status))) ||
-    status >= 400 ||
-    code < 200 ||
-    code > 299;
-  if (!isRefused) return undefined;
-  // Whatever broke inside the server, it may have done what was asked before.
-  return [code, status].find((number) => number >= 500 && number <= 599) ?? 200;
-};
+/** Whatever broke inside the server, it may have done what was asked before. */
+const statusOf = (code: number) => (code >= 500 && code <= 599 ? code : 200);
 
 const PAGING = ['page', 'meta', 'current_page'];
 
@@ -99,8 +78,7 @@ export const openAnswer = (reply: AnyReply) => {
   const isEnvelope = reply.code === 200;
   const body = (isEnvelope ? reply : reply.data) as Wrapper | null | undefined;
   if (!body || typeof body !== 'object') return body ?? null;
-  const refusal = refusalIn(body);
-  if (refusal) throw new Refused({ status: refusal, data: body });
+  if (isRefusal(body)) throw new Refused({ status: statusOf(Number(body.code)), data: body });
   const { data = [] } = body;
   if (Array.isArray(data) && PAGING.some((field) => field in body)) return { ...body, data };
   return isEnvelope || isWrapped(body) ? withRows(body.data) : body;
