@@ -148,7 +148,7 @@ test('a form stays in the workspace in which it was begun', async () => {
   await change(MAIN);
 });
 
-test('whoever is taken out of his workspace goes on in another one, with what he has typed', async () => {
+test('whoever is taken out of his workspace goes on in another one, and hears why he is refused', async () => {
   const page = await signIn();
   await button(page, MAIN).waitFor();
   const takeOut = (workspace: string) =>
@@ -159,17 +159,13 @@ test('whoever is taken out of his workspace goes on in another one, with what he
   await button(page, 'OK').click();
   await button(page, CLINIC).waitFor();
 
+  // The home reads once more what it shows, a moment after he has left it.
+  const read = page.waitForResponse(/clinics\/302$/);
   await openRoute(page, 'PatientAddScreen');
-  const name = page.getByLabel('Họ và Tên');
-  await name.fill('Đỗ Thị Mận');
+  await page.getByLabel('Họ và Tên').fill('Đỗ Thị Mận');
   await page.getByLabel('Số điện thoại').fill('0912345679');
+  await read;
   await takeOut('302');
-  const add = button(page, 'Thêm mới bệnh nhân');
-  await add.click();
-  await button(page, 'OK').click();
-  await page.getByText('Bạn không còn thuộc workspace đang chọn').waitFor();
-  await button(page, 'OK').click();
-  assert.equal(await name.inputValue(), 'Đỗ Thị Mận');
-  await add.click();
-  await page.getByText('Thêm mới bệnh nhân Đỗ Thị Mận thành công').waitFor();
+  await button(page, 'Thêm mới bệnh nhân').click();
+  await page.getByText('Bạn không còn thuộc cơ sở y tế này.').waitFor();
 });

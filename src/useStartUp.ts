@@ -15,7 +15,6 @@ import { followOtherTabs } from './session/followOtherTabs';
 import { followSession } from './session/followSession';
 import { GlobalVariable } from './session/GlobalVariable';
 import { keepDrafts } from './session/keepDrafts';
-import { watchRefusals } from './session/leaveLostWorkspace';
 import { renewSecondBackEnd } from './session/secondBackEnd';
 import { setFCMToken } from './store/actions';
 import { store } from './store/store';
@@ -66,14 +65,12 @@ export const useStartUp = () =>
     renewSecondBackEnd();
     comeBack();
     const version = watchVersion();
-    const refusals = watchRefusals();
     const stops = [
       watchExpiry(liveRooms.beforeSignIn),
       followOtherTabs(),
       followSession(),
       keepDrafts(),
       keepScreens(),
-      () => refusals.remove(),
       () => version.remove(),
     ];
     return () => {

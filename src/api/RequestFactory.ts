@@ -8,9 +8,6 @@ import { tidyFields } from './tidyFields';
 /** Raised with the refused token when the server answers 401 to an endpoint, see `watchExpiry`. */
 export const INVALID_TOKEN = 'INVALID_TOKEN';
 
-/** Raised when the server answers 403 to an endpoint, see `leaveLostWorkspace`. */
-export const FORBIDDEN = 'FORBIDDEN';
-
 const registry = { AuthRequest };
 
 /** Makes what sends requests for one session to one REST root; the current one is `$rf`. */
@@ -28,7 +25,6 @@ export class RequestFactory {
     client?.interceptors.response.use(undefined, (failure: AxiosError) => {
       if (failure.response?.status === 401)
         DeviceEventEmitter.emit(INVALID_TOKEN, this.session?.jwtToken);
-      if (failure.response?.status === 403) DeviceEventEmitter.emit(FORBIDDEN);
       return Promise.reject(failure);
     });
     return client && new EndpointClass(client);

@@ -11,6 +11,8 @@ export const reasonOf = (failure: unknown) => {
   return status < 500 && status !== 401 && typeof data?.message === 'string' ? data.message : '';
 };
 
+export const isForbidden = (failure: unknown) =>
+  (failure as Partial<RequestFailure> | null)?.response?.status === 403;
+
 /** Whoever may no longer do or see something hears why: trying again later wouldn't help him. */
-export const whyForbidden = (failure: unknown) =>
-  (failure as Partial<RequestFailure> | null)?.response?.status === 403 ? reasonOf(failure) : '';
+export const whyForbidden = (failure: unknown) => (isForbidden(failure) ? reasonOf(failure) : '');

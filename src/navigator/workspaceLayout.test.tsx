@@ -1,14 +1,10 @@
-import {
-  createNavigationContainerRef,
-  NavigationContainer,
-  StackActions,
-} from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
-import { enterWorkspace, lostWorkspaces } from '../session/changeWorkspace';
+import { enterWorkspace } from '../session/changeWorkspace';
 import { useWorkspaceId } from '../session/useWorkspaceId';
 import { store } from '../store/store';
 import { queryClient } from '../utils/queryClient';
@@ -22,7 +18,7 @@ const NextStep = screenCalled('Next step');
 const List = screenCalled('List');
 const Booking = screenCalled('Booking');
 
-it('keeps a form and its next step in their workspace, unless the doctor was taken out of it', async () => {
+it('keeps a form and its next step in their workspace', async () => {
   const Stack = createNativeStackNavigator();
   const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
   enter(301);
@@ -50,9 +46,4 @@ it('keeps a form and its next step in their workspace, unless the doctor was tak
   expect(screen.getByText('Booking in 303')).toBeOnTheScreen();
   await act(async () => navigation.navigate('NextStep'));
   expect(screen.getByText('Next step in 303')).toBeOnTheScreen();
-  await act(async () => navigation.dispatch(StackActions.pop(3)));
-
-  lostWorkspaces.add(301);
-  enter(304);
-  expect(screen.getByText('Next step in 304')).toBeOnTheScreen();
 });

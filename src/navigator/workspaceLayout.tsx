@@ -1,7 +1,6 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { type ComponentProps, type ReactNode, use, useEffect, useState } from 'react';
 import type { Id } from '../api/records/values';
-import { lostWorkspaces } from '../session/changeWorkspace';
 import { OwnWorkspace } from '../session/useWorkspaceId';
 import { useAppSelector } from '../store/store';
 import { screenLayout } from './screenLayout';
@@ -14,7 +13,7 @@ const workspaces = new Map<string, Workspace>();
 /**
  * Keeps a screen in the workspace that its parameters name, as for a care plan, or in which it was opened, or
  * in that of the screen it was opened from: a push can lead to another workspace in the middle of a form,
- * which would then save into that one. Whoever was taken out of a workspace goes on in the next.
+ * which would then save into that one.
  */
 const InOwnWorkspace = ({ children }: { children: ReactNode }) => {
   const chosen = useAppSelector((state) => state.WorkspaceReducer);
@@ -27,8 +26,8 @@ const InOwnWorkspace = ({ children }: { children: ReactNode }) => {
     const below = routes[routes.findIndex((route) => route.key === key) - 1];
     return workspaces.get(below?.key ?? '') ?? chosen;
   });
-  const isLeft = !own.wsID || own.wsID === chosen.wsID || lostWorkspaces.has(own.wsID);
-  if (isLeft && own !== chosen) keep(chosen);
+  const isSame = !own.wsID || own.wsID === chosen.wsID;
+  if (isSame && own !== chosen) keep(chosen);
 
   useEffect(() => {
     workspaces.set(key, own);

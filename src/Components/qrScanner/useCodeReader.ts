@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Vibration } from 'react-native';
+import { whyForbidden } from '../../api/reasonOf';
 import { tellFailure } from '../../api/tellFailure';
 import { translate } from '../../i18n/i18n';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
@@ -32,7 +33,9 @@ export const useCodeReader = (follow: (text: string) => Promise<void>) => {
       // Handle it again at the next read.
       if (isNetworkFailure(failure)) forget();
       if (screen.isInFront())
-        tellFailure(failure, () => tell(translate('common.unknownErrorMessage')));
+        tellFailure(failure, () =>
+          tell(whyForbidden(failure) || translate('common.unknownErrorMessage')),
+        );
     }
     setBusy(false);
   };

@@ -1,13 +1,15 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { NEWEST_FIRST, usePages } from '../../api/pages';
+import { isForbidden } from '../../api/reasonOf';
 import type { GivenId, Id } from '../../api/records/values';
 import type { Workspace } from '../../api/records/workspaces';
 import { unlessGone } from '../../api/unlessGone';
 import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
-import { enterWorkspace, followWorkspace } from '../../session/changeWorkspace';
+import { attempt } from '../../session/attempt';
+import { enterWorkspace, followWorkspace, leaveWorkspace } from '../../session/changeWorkspace';
 import { useSession } from '../../session/useSession';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { isHospitalWorkspace, workspaceQuery } from '../../session/workspaceQuery';
@@ -15,10 +17,16 @@ import { showAlert } from '../../utils/showAlert';
 import { tell } from '../../utils/tell';
 import { withoutGone } from './records';
 
-/** The workspace that the doctor works in. */
+/** The workspace that the doctor works in. If it no longer lets him in, he goes on in another. */
 export const useCurrentWorkspace = (options?: { refetchOnMount?: boolean }) => {
   const wsID = useWorkspaceId();
-  return useScreenQuery({ ...options, ...READ_ONCE, ...workspaceQuery(wsID), enabled: !!wsID });
+  const enabled = !!wsID;
+  const query = useScreenQuery({ ...options, ...READ_ONCE, ...workspaceQuery(wsID), enabled });
+  const { error } = query;
+  useEffect(() => {
+    if (wsID && isForbidden(error)) void attempt('Lost workspace', () => leaveWorkspace(wsID));
+  }, [wsID, error]);
+  return query;
 };
 
 /** The workspaces of the doctor */

@@ -1,3 +1,4 @@
+import { whyForbidden } from '../../../api/reasonOf';
 import { useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
@@ -18,9 +19,9 @@ const wants = (question: TextKey, yes: TextKey, title = translate('common.alert'
     { text: translate(yes), value: true },
   ]);
 
-const tellNotBooked = () => {
+const tellNotBooked = (failure: unknown) => {
   const text = translate('AppointmentCreate.createAppointmentFail');
-  tell(text, { more: translate('common.tryAgain') });
+  tell(text, { more: whyForbidden(failure) || translate('common.tryAgain') });
 };
 
 type Params = TelemedicineParams['AppointmentCreate'];
@@ -61,7 +62,7 @@ export const useBookingForm = (
       leave();
     },
     onRefused: (failure) => {
-      if (!isTaken(failure)) return tellNotBooked();
+      if (!isTaken(failure)) return tellNotBooked(failure);
       showAlert('AppointmentCreate.slotTaken');
       form.change({ slot: null });
       onSlotTaken();

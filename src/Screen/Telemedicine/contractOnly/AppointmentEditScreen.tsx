@@ -1,8 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { refusalText } from '../../../api/limitReached';
 import type { AppointmentTimeSlot } from '../../../api/records/appointments';
+import { tellFailure } from '../../../api/tellFailure';
 import { FormScreen } from '../../../Components/forms/FormScreen';
 import { useForm } from '../../../Components/forms/useForm';
 import { BackHeader } from '../../../Components/headers/BackHeader';
@@ -46,7 +46,7 @@ export default function AppointmentEditScreen() {
       leave();
     },
     onRefused: (failure) => {
-      if (!isTaken(failure)) return showAlert(refusalText(failure));
+      if (!isTaken(failure)) return tellFailure(failure);
       showAlert('AppointmentCreate.slotTaken');
       choose(null);
       setStep('day');

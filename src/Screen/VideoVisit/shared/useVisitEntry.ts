@@ -1,5 +1,6 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { whyForbidden } from '../../../api/reasonOf';
 import type { Appointment } from '../../../api/records/appointments';
 import type { Person } from '../../../api/records/patients';
 import { tellFailure } from '../../../api/tellFailure';
@@ -76,7 +77,9 @@ export const useVisitEntry = (enter: (appointment: Appointment, person: Person) 
       await enter(current, person);
     } catch (failure) {
       if (!screen.isInFront()) return;
-      tellFailure(failure, () => tell(translate('common.unknownErrorMessage')));
+      tellFailure(failure, () =>
+        tell(whyForbidden(failure) || translate('common.unknownErrorMessage')),
+      );
     } finally {
       setJoining(false);
     }

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { backEnd } from '../../../../api/backEnd';
+import { whyForbidden } from '../../../../api/reasonOf';
 import type { Colleague } from '../../../../api/records/workspaces';
 import { tellFailure } from '../../../../api/tellFailure';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
@@ -63,7 +64,9 @@ export const NewMessagePicker = ({ onClose }: { onClose: () => void }) => {
       });
     } catch (failure) {
       logFailure('New conversation', failure);
-      tellFailure(failure, () => tell(t('common.unknownErrorMessage'), { at: 'bottom' }));
+      tellFailure(failure, () =>
+        tell(whyForbidden(failure) || t('common.unknownErrorMessage'), { at: 'bottom' }),
+      );
     } finally {
       setBusy(false);
     }
