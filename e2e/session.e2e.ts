@@ -206,11 +206,10 @@ test('a sign-out that no server hears ends at the sign-in screen, and they hear 
   assert.ok((await ending).ok());
 });
 
-test('the pictures that a doctor has looked at are gone from the browser after the sign-out', async () => {
+test('a browser keeps the app for the next doctor, but no patient’s picture', async () => {
   const page = await signInAnew();
-  const address = '/storage/patients/nu-3001.png';
-  const isListed = () => lists(page, address);
-  const isKept = () =>
+  const picture = '/storage/patients/nu-3001.png';
+  const isKept = (address: string) =>
     page.evaluate(
       (url) =>
         fetch(url, { cache: 'only-if-cached', mode: 'same-origin' }).then(
@@ -219,12 +218,14 @@ test('the pictures that a doctor has looked at are gone from the browser after t
         ),
       address,
     );
-  assert.ok(await until(isListed));
-  assert.ok(await until(isKept));
+  const app = await page.locator('script[src]').first().getAttribute('src');
+  assert.ok(app);
+  assert.ok(await until(() => lists(page, picture)));
+  assert.equal(await isKept(picture), false);
   await signOut(page);
   await page.getByRole('checkbox').check();
-  assert.ok(await until(async () => !(await isListed())));
-  assert.ok(await until(async () => !(await isKept())));
+  assert.ok(await until(async () => !(await lists(page, picture))));
+  assert.ok(await isKept(app));
   await closePhone(page);
 });
 

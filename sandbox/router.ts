@@ -48,12 +48,6 @@ export class Page extends Reply {}
 export const asPage = (html: string) =>
   new Page(200, Buffer.from(html), { 'Content-Type': 'text/html; charset=utf-8' });
 
-/**
- * With the answer that ends a session. What its doctor has looked at would stay on the disk of a ward's
- * computer, with addresses that open anywhere.
- */
-export const EMPTY_CACHE = { 'Clear-Site-Data': '"cache"' };
-
 /** Thrown by a handler that refuses. 401 is kept for a dead session. */
 export const refusal = (status: number, body: unknown) => new Reply(status, body);
 

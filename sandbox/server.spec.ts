@@ -50,6 +50,8 @@ test('no answer stays in the browser for whoever signs in next', async () => {
     (await fetch(`${address()}/${path}`, { headers })).headers.get('Cache-Control');
   assert.equal(await keptFor('api/doctor/person-diseases/7001'), 'no-store');
   assert.equal(await keptFor('api/go/getStream/generateToken'), 'no-store');
+  assert.equal(await keptFor('storage/patients/nu-3001.png'), 'no-store');
+  assert.equal(await keptFor('files/samples/ket-qua.png'), 'no-store');
   assert.match((await keptFor('storage/avatars/nu-doctor.png')) ?? '', /max-age/);
 });
 

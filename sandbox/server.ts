@@ -8,7 +8,7 @@ import { areas, socketServices } from './areas.ts';
 import { controlRequests, takePlannedAnswer } from './controls.ts';
 import { accountById, accounts, PASSWORD } from './doctors/accounts.ts';
 import { readBody } from './readBody.ts';
-import { createRouter, EMPTY_CACHE, Page, Reply } from './router.ts';
+import { createRouter, Page, Reply } from './router.ts';
 import { findSession } from './sessions.ts';
 import { createFileServer } from './staticFiles.ts';
 
@@ -37,7 +37,7 @@ const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undef
   }
   const session = findSession(request.headers.authorization, path);
   const account = accountById(session?.accountId);
-  const hasEnded = () => new Reply(401, { message: 'Unauthenticated.' }, EMPTY_CACHE);
+  const hasEnded = () => new Reply(401, { message: 'Unauthenticated.' });
   if (!found.isOpen && !account) return hasEnded();
   const sent = await readBody(request);
   // It may have ended while the body came: whoever has stolen it would get new tokens by a slow one.
@@ -94,7 +94,7 @@ const respond = async (request: IncomingMessage, response: ServerResponse) => {
   // The app goes by this clock: that of a computer may be wrong by hours.
   response.setHeader('Access-Control-Expose-Headers', 'Date');
   response.setHeader('X-Content-Type-Options', 'nosniff');
-  // Else the next doctor at this browser finds patients there, and tokens. Files say how long they last.
+  // Else the next doctor at this browser finds patients there, and tokens. Other files say how long they last.
   response.setHeader('Cache-Control', 'no-store');
   if (request.method === 'OPTIONS') {
     response.writeHead(204).end();

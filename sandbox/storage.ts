@@ -66,6 +66,9 @@ const LINK_LIFE = 300;
 const linkTo = (path: string) =>
   `api/core/v1/uploads/files/${signToken({ path }, LINK_LIFE)}/${encodeURIComponent(basename(path))}`;
 
+/** No patient is in these. Of all others, nothing may stay in the browser of a ward's computer. */
+const WITHOUT_PATIENTS = /^(avatars|logos|products)\//;
+
 const answerWith = async (file: StoredFile, caching: string, Kind = Reply) => {
   if (typeof file.content === 'function') file.content = await file.content();
   return new Kind(200, file.content, { 'Content-Type': file.type, 'Cache-Control': caching });
@@ -91,6 +94,7 @@ export const storageRequests: Requests = {
     const picture = files.has(path) ? undefined : drawPicture(path);
     const file = files.get(path) ?? (picture && { content: picture, type: 'image/png' });
     if (!file) throw refusal(404, { message: `No file ${path}` });
-    return answerWith(file, 'public, max-age=86400', pages.has(path) ? Page : Reply);
+    const caching = WITHOUT_PATIENTS.test(path) ? 'public, max-age=86400' : 'no-store';
+    return answerWith(file, caching, pages.has(path) ? Page : Reply);
   }),
 };

@@ -170,11 +170,7 @@ const resized = async (file: Stored, query: URLSearchParams): Promise<Stored> =>
 
 /** Players of sound and film ask for a part at a time. */
 const partOf = ({ content, type }: Stored, range = '') => {
-  const headers = {
-    'Content-Type': type,
-    'Accept-Ranges': 'bytes',
-    'Cache-Control': 'public, max-age=86400',
-  };
+  const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes' };
   const [, from, to] = range.match(/^bytes=(\d+)-(\d*)$/) ?? [];
   if (!from) return new Reply(200, content, headers);
   const part = content.subarray(Number(from), to ? Number(to) + 1 : undefined);
@@ -202,7 +198,8 @@ export const fileRequests: Requests = {
   'POST api/chat/channels/:cid/images': open(upload),
   'GET files/random_png': open(({ query }) => {
     const size = Math.min(Number(query.get('size')) || 100, 512);
-    return partOf({ content: initialsPicture(query.get('name') ?? '', size), type: 'image/png' });
+    const headers = { 'Content-Type': 'image/png', 'Cache-Control': 'public, max-age=86400' };
+    return new Reply(200, initialsPicture(query.get('name') ?? '', size), headers);
   }),
   'GET files/*path': open(async ({ params, query, request }) =>
     partOf(await resized(await findFile(params.path ?? ''), query), request.headers.range),

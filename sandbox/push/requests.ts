@@ -2,7 +2,7 @@ import type { Arrival, PushMessage } from '../../src/platform/push/records.ts';
 import { addControl } from '../controls.ts';
 import { accountByEmail } from '../doctors/accounts.ts';
 import { onNotice } from '../notices/notices.ts';
-import { EMPTY_CACHE, envelope, Reply, type Requests, refusal } from '../router.ts';
+import { envelope, type Requests, refusal } from '../router.ts';
 import { signOut } from '../sessions.ts';
 import { forgetDevice, hasOpenDevice, registerDevice, sendPush, tapToStart } from './service.ts';
 
@@ -46,6 +46,6 @@ export const pushRequests: Requests = {
   'DELETE api/go/core/devices/token': ({ body, session }) => {
     forgetDevice(String(body.DeviceToken));
     signOut(session);
-    return new Reply(200, envelope(null), EMPTY_CACHE);
+    return envelope(null);
   },
 };

@@ -1,8 +1,8 @@
 import { closeLentTabs } from './lentTabs.web';
 
 /**
- * A browser forgets them with the pages that show them, and its cache by the server's answer to the
- * sign-out. After an expired session, or on a dead line, this page stays, and would list their addresses.
+ * A browser forgets them with the pages that show them. After an expired session, or on a dead line, this
+ * page stays, and would list their addresses.
  */
 export const clearTemporaryFiles = async () => {
   closeLentTabs();
