@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, signInOn, submitSignIn } from './app.ts';
 import { button } from './seen.ts';
 
-const { openPhone, signIn, address } = journeys();
+const { openPhone, signIn } = journeys();
 
 /** For doctors who only attend conferences the account is a tab, once their profile is there. */
 const openAccount = (page: Page) =>
@@ -75,19 +75,12 @@ test('a new password holds after signing out and in', async () => {
   await page.getByLabel('Mật khẩu hiện tại').fill('wrong-one');
   await page.getByLabel('Mật khẩu mới', { exact: true }).fill('new-secret');
   await page.getByLabel('Nhập lại mật khẩu mới').fill('new-secret');
-  const asked = page.waitForRequest(/auth\/password/);
   await button(page, 'Cập nhật').click();
-  const { authorization = '' } = (await asked).headers();
   const alert = page.getByRole('alertdialog');
   await alert.getByText('Mật khẩu cũ không chính xác!').waitFor();
   await alert.getByRole('button').click();
   await page.getByLabel('Mật khẩu hiện tại').fill('zeva-sandbox');
-  // The hospitals’ chat takes the new token. The app may just have asked with the old one, which has ended.
-  const isTaken = page.waitForResponse((reply) => /hospital-chat/.test(reply.url()) && reply.ok());
   await button(page, 'Cập nhật').click();
-  await isTaken;
-  const copied = await fetch(`${address()}/api/auth/visit`, { headers: { authorization } });
-  assert.equal(copied.status, 401, 'a copy of this browser’s former token has ended');
 
   await button(page, 'Đăng xuất').click();
   await alert.getByRole('button', { name: 'Hủy' }).click();

@@ -1,12 +1,8 @@
 import { QueryObserver } from '@tanstack/react-query';
 import { reload, sendMark } from '../api/reload';
 import { otherTabs, type TabNews } from '../platform/tabs/otherTabs';
-import { setAuthStack } from '../store/actions';
-import type { Session } from '../store/records';
-import { store } from '../store/store';
 import { queryClient } from '../utils/queryClient';
-import { getToken } from './currentSession';
-import { followOtherTabs, tellOtherTabs } from './followOtherTabs';
+import { followOtherTabs } from './followOtherTabs';
 
 const tell = jest.spyOn(otherTabs, 'tell');
 const listen = jest.spyOn(otherTabs, 'listen');
@@ -43,14 +39,4 @@ test('what is saved or read in one tab shows in the others, which tell nobody', 
   expect(shown.getCurrentResult().data).toBe('12 mg');
   await hear();
   expect(shown.getCurrentResult().data).toBe('10 mg, read');
-});
-
-test('a session goes on with its new token in all tabs', async () => {
-  followOtherTabs();
-  store.dispatch(setAuthStack({ jwtToken: 'former' } as Session));
-  for (const newToken of ['new', 'another doctor’s']) {
-    await tellOtherTabs({ formerToken: 'former', newToken });
-    await hear();
-    expect(getToken()).toBe('new');
-  }
 });

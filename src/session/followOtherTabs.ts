@@ -100,19 +100,8 @@ export const joinsNextSession = async ({ jwtToken }: Pick<Session, 'jwtToken'>) 
   return getToken() !== jwtToken;
 };
 
-/**
- * Goes on with another token. What is stored isn't asked: this tab may just have written the former one
- * there, which is about to end.
- */
-export const changeToken = (formerToken: string, newToken: string) => {
-  const session = currentSession();
-  if (session?.jwtToken === formerToken)
-    store.dispatch(setAuthStack({ ...session, jwtToken: newToken }));
-};
-
 const hear = (news: Exclude<TabNews, string>) => {
   if ('changed' in news) return reloadHere(news.changed);
-  if ('newToken' in news) return changeToken(news.formerToken, news.newToken);
   return 'endedToken' in news ? storeAgain(news.endedToken) : expire(news.expiredToken);
 };
 

@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import axios from 'axios';
 import { REQUEST_TIMEOUT } from '../api/BaseRequest';
 import { backEnd, openAnswer } from '../api/backEnd';
+import { mayHaveArrived } from '../api/lostAnswers';
 import type { MeAccount } from '../api/records/account';
 import type { PageInfo, Paginator, RequestFailure } from '../api/records/reply';
 import type { Workspace } from '../api/records/workspaces';
@@ -20,7 +21,7 @@ import { withTimeout } from '../utils/withTimeout';
 import { attempt } from './attempt';
 import { getBaseUrl, getToken } from './currentSession';
 import { drafts } from './drafts';
-import { changeToken, tellOtherTabs } from './followOtherTabs';
+import { tellOtherTabs } from './followOtherTabs';
 import { formerWorkspace } from './formerWorkspace';
 import { openNewPage } from './newPage';
 import { openMarket } from './openMarket';
@@ -111,43 +112,34 @@ export const requestToken = async ({ email, password }: Credentials) => {
   return (await postUnsigned<Answer>('api/auth/login', login)).data?.access_token ?? '';
 };
 
-/**
- * A password copied from a message often brings a blank with it, which nobody sees among the dots. As it was
- * typed comes first: it may end with one.
- */
-export const spellingsOf = (password: string) => new Set([password, password.trim()]);
-
 const isWrongPassword = ({ response }: RequestFailure) =>
   response?.status === 400 || response?.status === 401;
 
-/** A token, and the credentials that were right: the second back end asks for them, too. */
+/**
+ * A token, and the credentials that were right: the second back end asks for them, too. A password copied
+ * from a message often brings a blank with it, which nobody sees among the dots. As it was typed comes
+ * first: it may end with one.
+ */
 export const signInWith = async (typed: Credentials) => {
-  const [, trimmed] = spellingsOf(typed.password);
+  const trimmed = typed.password.trim();
   const enter = async (credentials: Credentials) => ({
     token: await requestToken(credentials),
     credentials,
   });
   return enter(typed).catch((failure) => {
-    if (!trimmed || !isWrongPassword(failure)) throw failure;
+    if (trimmed === typed.password || !isWrongPassword(failure)) throw failure;
     return enter({ ...typed, password: trimmed });
   });
 };
 
-/**
- * Goes on with another token; returns true if the password was right. Do this before a new password
- * ends all other sessions: whoever has copied the present token, in a browser that was left alone,
- * would otherwise stay in this one.
- */
-export const renewSession = (password: string) =>
-  attempt('New session', async () => {
-    const formerToken = getToken();
-    const { username: email } = await backEnd().getMeNonMobile();
-    const newToken = await requestToken({ email, password });
-    if (!newToken) return;
-    changeToken(formerToken, newToken);
-    await tellOtherTabs({ formerToken, newToken });
-    return true;
+/** Whether the doctor who is signed in could do so with this password. */
+export const isOwnPassword = async (password: string) => {
+  const { username: email } = await backEnd().getMeNonMobile();
+  return requestToken({ email, password }).then(Boolean, (failure) => {
+    if (mayHaveArrived(failure)) throw failure;
+    return false;
   });
+};
 
 /**
  * Prepares the signed-in app and tells whether there is a session. The navigator opens the app as

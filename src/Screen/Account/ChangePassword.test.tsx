@@ -108,30 +108,13 @@ it.each([['newest'], ['better']])(
   },
 );
 
-it('takes passwords that were copied with a blank at their end', async () => {
+it('sends one request: the present password as it was typed, the new one without a copied blank', async () => {
   changePassword.mockReset().mockResolvedValue(envelope(null));
-  jest.spyOn(axios, 'post').mockImplementation(async (_, login) => {
-    if ((login as { password: string }).password !== 'secret') throw refusal(400);
-    return { data: { data: { access_token: 'token' } } };
-  });
+  const post = jest.spyOn(axios, 'post').mockResolvedValue({ data: {} });
   fill('secret ', 'newest ');
   await update();
-  expect(changePassword).toHaveBeenCalledWith({
-    old_password: 'secret',
-    password: 'newest',
-    password_confirmation: 'newest',
-  });
-});
-
-it('guesses once, however often the line was dead: many wrong passwords may lock an account', async () => {
-  changePassword.mockReset().mockRejectedValue({ message: 'Network Error' });
-  const post = jest.spyOn(axios, 'post').mockRejectedValue(refusal(400));
-  fill('secret', 'newest');
-  for (const _ of [1, 2, 3]) await update();
-  post.mockClear();
-  await update();
-  expect(post.mock.calls.map(([, login]) => (login as { password: string }).password)).toEqual([
-    'newest',
-    'secret',
+  expect(changePassword.mock.calls).toEqual([
+    [{ old_password: 'secret ', password: 'newest', password_confirmation: 'newest' }],
   ]);
+  expect(post).not.toHaveBeenCalledWith(expect.stringMatching(/auth\/login$/), expect.anything());
 });

@@ -13,7 +13,7 @@ import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { reopenSecondBackEnd } from '../../session/secondBackEnd';
-import { renewSession, spellingsOf } from '../../session/signIn';
+import { isOwnPassword } from '../../session/signIn';
 import { setSendBirdToken } from '../../store/actions';
 import { store } from '../../store/store';
 import { getColor } from '../../utils/colors';
@@ -47,15 +47,10 @@ const refusalKey = ({ response }: RequestFailure): TextKey => {
   return errors?.password ? 'ChangePassword.alertAmount' : 'common.unknownErrorMessage';
 };
 
-/** The one with which the doctor can sign in */
-const rightOne = async (passwords: Set<string>) => {
-  for (const password of passwords) if (await renewSession(password)) return password;
-};
-
 export default function ChangePassword() {
   const t = useText();
-  /** New passwords to which no answer came: the account may have one of them already. */
-  const unanswered = useRef(new Set<string>());
+  /** A new password to which no answer came: the account may have it already. */
+  const unanswered = useRef('');
   const [lastEdited, setLastEdited] = useState<PasswordRow>();
   const { values, change, submit, isSaving, isLost } = useForm({
     initial: { oldPassword: '', newPassword1: '', newPassword2: '' },
@@ -66,18 +61,14 @@ export default function ChangePassword() {
     save: async ({ oldPassword, newPassword1 }): Promise<void> => {
       // With a copied blank at its end, he couldn't sign in by typing it.
       const password = newPassword1.trim();
-      const arrived = await rightOne(unanswered.current);
-      if (arrived !== password) {
-        const current = arrived ?? (await rightOne(spellingsOf(oldPassword)));
-        const passwords = {
-          old_password: current ?? oldPassword,
-          password,
-          password_confirmation: password,
-        };
+      const sent = unanswered.current;
+      const hasArrived = !!sent && (await isOwnPassword(sent));
+      if (!hasArrived || sent !== password) {
+        const old_password = hasArrived ? sent : oldPassword;
         await backEnd()
-          .changePassword(passwords)
+          .changePassword({ old_password, password, password_confirmation: password })
           .catch((failure) => {
-            if (mayHaveArrived(failure)) unanswered.current.add(password);
+            if (mayHaveArrived(failure)) unanswered.current = password;
             throw failure;
           });
       }

@@ -7,8 +7,6 @@ export type TabNews =
   | 'awake again'
   | { expiredToken: string }
   | { endedToken: string }
-  /** The same session goes on with another token. */
-  | { formerToken: string; newToken: string }
   /** The beginnings of the keys of all queries that may show what was just saved */
   | { changed: readonly (readonly unknown[])[] };
 
