@@ -81,13 +81,10 @@ it.each([
     { status: 400, body: { status: 414, message: { email: ['Locked'], x: ['y'] } } },
     'Error!!! Locked',
   ],
+  [{ status: 404, body: { message: 'No such doctor' } }, 'Error!!! No such doctor'],
   [
-    { status: 404, body: { message: 'No such doctor' } },
-    `Error!!! ${en.LoginScreen.ForgotPassModal.alertNotSent}`,
-  ],
-  [
-    { status: 200, body: { status: false, message: 'No such doctor' } },
-    `Error!!! ${en.LoginScreen.ForgotPassModal.alertNotSent}`,
+    { status: 200, body: { status: 'error', message: 'No such doctor' } },
+    'Error!!! No such doctor',
   ],
   ['no network' as const, `Error!!! ${en.utils.alertConnection}`],
 ])('can be sent again at once after %j', async (answer, text) => {

@@ -107,22 +107,13 @@ it.each([
   expect(screen.UNSAFE_queryByType(LoadingOverlay)).toBeNull();
 });
 
-it('keeps what was typed when there is no network', async () => {
+it('keeps the address when there is no network', async () => {
   fakeBackEnd({ 'auth/login': 'no network' });
   signIn();
   await waitFor(() => expect(toast).toHaveBeenCalledTimes(1));
   expect(alert).not.toHaveBeenCalled();
-  expect(password().props.value).toBe('wrong');
-});
-
-it('leaves no typed password to whoever comes next', () => {
-  jest.useFakeTimers();
-  fireEvent.changeText(password(), 'right');
-  act(() => jest.advanceTimersByTime(100_000));
-  expect(password().props.value).toBe('right');
-  act(() => jest.advanceTimersByTime(100_000));
+  expect(email().props.value).toBe('doctor@zeva.test');
   expect(password().props.value).toBe('');
-  jest.useRealTimers();
 });
 
 it('covers the form until the session is stored, and sends once', async () => {

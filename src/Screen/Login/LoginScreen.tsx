@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Image, Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { showNetworkToast } from '../../api/networkToast';
@@ -32,12 +32,6 @@ import { TermsLine } from './parts/TermsLine';
 import { VersionLabel } from './parts/VersionLabel';
 import { refusalText } from './refusalText';
 
-/**
- * In milliseconds, for a password that nobody sends. On a dead line its doctor may go to another computer,
- * and the next one there could have it shown, or sign in with it.
- */
-const PASSWORD_WAITS = 120_000;
-
 export default function LoginScreen() {
   const t = useText();
   // An expired session may have left entries for which the browser has no room.
@@ -52,20 +46,11 @@ export default function LoginScreen() {
   const [isForgotOpen, setForgotOpen] = useState(false);
   const [forgotEmail, setForgotEmail] = useState('');
 
-  useEffect(() => {
-    if (!password || isBusy) return;
-    const timer = setTimeout(setPassword, PASSWORD_WAITS, '');
-    return () => clearTimeout(timer);
-  }, [password, isBusy]);
-
   const explain = (failure: RequestFailure) => {
-    const refusal = refusalText(failure, 'LoginScreen.error');
-    if (!refusal) {
-      showNetworkToast();
-      return;
-    }
     setPassword('');
-    alert(t('utils.alertError'), refusal);
+    const refusal = refusalText(failure, t('LoginScreen.error'));
+    if (refusal) alert(t('utils.alertError'), refusal);
+    else showNetworkToast();
   };
 
   const signIn = useOneAtATime(async () => {

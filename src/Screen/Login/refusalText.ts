@@ -1,14 +1,13 @@
 import type { RequestFailure } from '../../api/records/reply';
 import { translate } from '../../i18n/i18n';
-import type { TextKey } from '../../i18n/textKey';
 
 const TOO_MANY = 429;
 
 /**
  * Why a form was refused, in words for the doctor; nothing when the server wasn't reached. `mistake`
- * is what he has most likely typed wrong.
+ * says what he has most likely typed wrong.
  */
-export const refusalText = (failure: RequestFailure, mistake: TextKey) => {
+export const refusalText = (failure: RequestFailure, mistake: string) => {
   if (!failure.response) return undefined;
   const { status, data } = failure.response;
   const { message, errors } = data ?? {};
@@ -25,5 +24,5 @@ export const refusalText = (failure: RequestFailure, mistake: TextKey) => {
   if (status === TOO_MANY) return translate('LoginScreen.tooManyTries');
   // The answer to a wrong password may contain no message.
   const isHisMistake = status < 500 && (message || status === 401);
-  return translate(isHisMistake ? mistake : 'AppNavigation.serverError');
+  return (isHisMistake && mistake) || translate('AppNavigation.serverError');
 };

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { reasonOf } from '../../../api/reasonOf';
 import type { RequestFailure } from '../../../api/records/reply';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { Touchable } from '../../../Components/buttons/Touchable';
@@ -47,10 +48,7 @@ export const ForgotPasswordForm = ({ email, onChangeEmail }: Props) => {
       if (request !== lastRequest.current) return;
       setSent(false);
       countdown.stop();
-      const text = refusalText(
-        failure as RequestFailure,
-        'LoginScreen.ForgotPassModal.alertNotSent',
-      );
+      const text = refusalText(failure as RequestFailure, reasonOf(failure));
       alert(t('utils.alertError'), text ?? t('utils.alertConnection'));
     }
   };
