@@ -62,8 +62,6 @@ test('a doctor marks all notices as read', async () => {
     .first()
     .waitFor();
   await button(page, 'Đánh dấu tất cả là đã đọc').click();
-  // Those of the other groups, too
-  await button(page, 'Đồng ý').click();
   await button(page, /^Chưa đọc/)
     .first()
     .waitFor({ state: 'detached' });

@@ -2,11 +2,9 @@ import { act, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import { press } from '../../testing/press';
-import { ask } from '../../utils/ask';
 import { showAlert } from '../../utils/showAlert';
 import NoticesOfGroup from './NoticesOfGroup';
 
-jest.mock('../../utils/ask');
 jest.mock('../../utils/showAlert');
 
 const listed = (read_at: string | null) => {
@@ -15,14 +13,10 @@ const listed = (read_at: string | null) => {
 };
 const getNotifications = jest.fn();
 const markAsReadAll = jest.fn();
-const getBadgeNotiInApp = jest.fn();
-const backEnd = { getNotifications, markAsReadAll, getBadgeNotiInApp };
+const backEnd = { getNotifications, markAsReadAll };
 const open = () => openScreen(NoticesOfGroup, backEnd, { type: 'circle' });
 
-beforeEach(() => {
-  getBadgeNotiInApp.mockResolvedValue(envelope([{ type: 'circle', count: 1 }]));
-  return changeLanguage('en');
-});
+beforeEach(() => changeLanguage('en'));
 
 it('shows all as read also when the doctor asks for it before the notices are there', async () => {
   let answer = (_: unknown) => {};
@@ -46,18 +40,4 @@ it('says that they couldn’t be marked', async () => {
   await press('button', 'Mark all as read');
   expect(showAlert).toHaveBeenCalledTimes(1);
   expect(screen.getByLabelText('Unread')).toBeOnTheScreen();
-});
-
-it('asks before it marks what waits in other groups, where the doctor hasn’t looked', async () => {
-  const counts = [
-    { type: 'appointment', count: 16 },
-    { type: 'circle', count: 1 },
-  ];
-  getBadgeNotiInApp.mockResolvedValue(envelope(counts));
-  getNotifications.mockResolvedValue(listed(null));
-  markAsReadAll.mockReset().mockResolvedValue(envelope(null));
-  await open();
-  await press('button', 'Mark all as read');
-  expect(jest.mocked(ask).mock.lastCall?.[1]).toMatch(/: Appointment \(16\)$/);
-  expect(markAsReadAll).not.toHaveBeenCalled();
 });

@@ -9,13 +9,11 @@ import { PagedList } from '../../Components/lists/PagedList';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
-import { ask } from '../../utils/ask';
 import { Colors } from '../../utils/colors';
 import { NoDocumentView } from '../Topic/shared/NoDocumentView';
 import { openNotice } from './openNotice';
 import { NotificationItem } from './parts/NotificationItem';
-import { markNoticeRead, useMarkAllRead, useNoticeCounts, useNotices } from './queries';
-import { noticeGroups } from './records';
+import { markNoticeRead, useMarkAllRead, useNotices } from './queries';
 import type { NotificationParams } from './routes';
 
 export default function NoticesOfGroup() {
@@ -24,24 +22,7 @@ export default function NoticesOfGroup() {
   const { type } = useRoute<RouteProp<NotificationParams, 'NotificationScreen'>>().params;
   const notices = useNotices(type);
   const [opened, setOpened] = useState<ReadonlySet<Id>>(new Set());
-  const { data: counts = [] } = useNoticeCounts();
   const { mutate: markAllRead, isPending } = useMarkAllRead();
-
-  /** The server knows only all groups at once: a visit that nobody has read of would look read. */
-  const markAll = async () => {
-    const others = noticeGroups.flatMap((group) => {
-      const unread = counts.find((known) => known.type === group.type)?.count;
-      return unread && group.type !== type ? `${t(group.title)} (${unread})` : [];
-    });
-    const question = t('NotificationScreen.marksOtherGroups', { groups: others.join(', ') });
-    const isWanted =
-      others.length === 0 ||
-      (await ask(t('NotificationScreen.markAllRead'), question, [
-        { text: t('common.cancel'), value: false, style: 'cancel' },
-        { text: t('common.ok'), value: true },
-      ]));
-    if (isWanted) markAllRead();
-  };
 
   const open = (notice: Notice) => {
     $amp.logEvent('Open Notification Detail', { Screen: 'Notification' });
@@ -60,7 +41,7 @@ export default function NoticesOfGroup() {
             icon={Images.MARKASREAD}
             label={t('NotificationScreen.markAllRead')}
             disabled={isPending}
-            onPress={markAll}
+            onPress={() => markAllRead()}
             iconStyle={{ tintColor: Colors.blue_830 }}
           />
         }
