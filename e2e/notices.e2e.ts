@@ -49,9 +49,6 @@ test('a doctor opens a notice of each group, which is read from then on', async 
   await page.context().route(address, (route) => route.fulfill({ body: 'WHO' }));
   const opened = page.waitForEvent('popup');
   await page.getByRole('link', { name: address }).click();
-  const question = page.getByRole('alertdialog');
-  await question.getByText('www.who.int', { exact: true }).waitFor();
-  await question.getByRole('button', { name: 'Đồng ý' }).click();
   await (await opened).waitForURL(address);
 });
 

@@ -30,7 +30,7 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
   );
 
   const open = () => {
-    if (address) askToOpen(address);
+    if (address) askToOpen(address, address);
   };
   return (
     <Pressable role="link" onPress={open} onLongPress={onLongPress} style={styles.card}>

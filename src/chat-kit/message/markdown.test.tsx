@@ -42,18 +42,19 @@ it.each([
 });
 
 it.each([
-  ['https://zeva.test/a?b=1', 'https://zeva.test/a?b=1'],
-  ['Xem www.byt.gov.vn.', 'http://www.byt.gov.vn/'],
-  ['[trang](www.zeva.vn)', 'http://www.zeva.vn/'],
-  ['[đây](zeva.vn/a)', 'http://zeva.vn/a'],
-  ['[Gọi](tel:0901234567)', 'tel:0901234567'],
-  ['[lan@zeva.vn](mailto:lan@zeva.vn?subject=K&bcc=x@zeva.test)', 'mailto:lan@zeva.vn'],
-])('opens what %j names, and nothing more', (text, address) => {
-  agree();
+  ['https://zeva.test/a?b=1', 'https://zeva.test/a?b=1', 0],
+  ['Xem www.byt.gov.vn.', 'http://www.byt.gov.vn/', 0],
+  ['[trang](www.zeva.vn)', 'http://www.zeva.vn/', 1],
+  ['[đây](zeva.vn/a)', 'http://zeva.vn/a', 1],
+  ['[Gọi](tel:0901234567)', 'tel:0901234567', 0],
+  ['[lan@zeva.vn](mailto:lan@zeva.vn?subject=K&bcc=x@zeva.test)', 'mailto:lan@zeva.vn', 0],
+])('opens what %j names, and nothing more', (text, address, questions) => {
+  const alert = agree().mockClear();
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined as never);
   shown(text);
   fireEvent.press(screen.getByRole('link'));
   expect(open).toHaveBeenLastCalledWith(address);
+  expect(alert).toHaveBeenCalledTimes(questions);
 });
 
 it('shows emphasis, and links to pages only', () => {

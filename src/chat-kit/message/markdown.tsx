@@ -23,9 +23,10 @@ type Surroundings = {
   onLongPress?: () => void;
 };
 
-const linkOf = (token: Token, { onLongPress }: Surroundings) => {
+const linkOf = (token: Token, words: Token[], { onLongPress }: Surroundings) => {
   const address = linkAddress(String(token.attrGet('href'))) ?? '';
-  return { role: 'link' as const, onPress: () => askToOpen(address), onLongPress };
+  const text = words.map(({ content }) => content).join('');
+  return { role: 'link' as const, onPress: () => askToOpen(address, text), onLongPress };
 };
 
 const withMentions = (text: string, users?: ChatUser[]) => {
@@ -51,13 +52,14 @@ const inline = (tokens: Token[], around: Surroundings): ReactNode[] => {
       let depth = 1;
       let end = index;
       while (depth > 0 && ++end < tokens.length) depth += tokens[end]?.nesting ?? 0;
+      const inner = tokens.slice(index + 1, end);
       nodes.push(
         <Text
           key={index}
           style={styles[token.type]}
-          {...(token.type === 'link_open' && linkOf(token, around))}
+          {...(token.type === 'link_open' && linkOf(token, inner, around))}
         >
-          {inline(tokens.slice(index + 1, end), around)}
+          {inline(inner, around)}
         </Text>,
       );
       index = end;

@@ -22,6 +22,19 @@ it.each([
   expect(opened.host).toBe(site.replaceAll('\u2011', '-'));
 });
 
+it.each([
+  ['https://www.who.int/diabetes', 'who.int', 0],
+  ['http://www.who.int/a', ' www.who.int/a', 0],
+  ['https://who.int', 'phác đồ', 1],
+  ['https://evil.test/kq', 'https://zeva.vn/kq', 1],
+  ['https://evil.test/kq', 'zeva.vn@evil.test', 1],
+  ['https://evil.test/kq', 'zeva.vn:443@evil.test', 1],
+])('opens %s, called %j, after %i questions', (address, text, questions) => {
+  askToOpen(address, text);
+  expect(alert).toHaveBeenCalledTimes(questions);
+  expect(open).toHaveBeenCalledTimes(1);
+});
+
 it('leaves what the doctor doesn’t want closed', () => {
   alert.mockImplementationOnce((_title, _message, buttons) => buttons?.at(0)?.onPress?.());
   askToOpen('https://who.int');

@@ -224,6 +224,21 @@ it('opens the page behind a picture', async () => {
   expect(open).toHaveBeenLastCalledWith('https://a.vn/x');
 });
 
+it('asks before a site that a colleague calls otherwise', () => {
+  const alert = agree().mockClear();
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue();
+  const html = '<a href="https://a.vn/x">www.<b>a.vn</b></a> <a href="https://a.vn/x">Trang</a>';
+  const questionsFor = (isOfColleague: boolean) => {
+    render(<HtmlContent html={html} isOfColleague={isOfColleague} />);
+    alert.mockClear();
+    for (const words of ['a.vn', 'Trang']) fireEvent.press(screen.getByText(words));
+    screen.unmount();
+    return alert.mock.calls.length;
+  };
+  expect([questionsFor(false), questionsFor(true)]).toEqual([0, 1]);
+  expect(open.mock.calls).toEqual(Array(4).fill(['https://a.vn/x']));
+});
+
 it('draws a long page bit by bit', async () => {
   const html = Array.from(
     { length: 3000 },

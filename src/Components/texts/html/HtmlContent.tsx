@@ -130,13 +130,13 @@ export default function HtmlContent(props: HtmlViewProps) {
   const links = useMemo(
     () => ({
       a: {
-        onPress: (_: unknown, _address: string, { href = '' }: Record<string, string>) => {
+        onPress: (_: unknown, _address: string, { href = '', title }: Record<string, string>) => {
           if (onLink) onLink(href);
-          else if (isWebAddress(href)) askToOpen(href);
+          else if (isWebAddress(href)) askToOpen(href, isOfColleague ? title : href);
         },
       },
     }),
-    [onLink],
+    [onLink, isOfColleague],
   );
   const baseStyle = useMemo(() => ({ ...ordinaryText, ...style }), [style]);
   const tagsStyles = useMemo(() => ({ ...tags, ...looks?.tags }), [looks]);

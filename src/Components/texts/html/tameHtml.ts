@@ -55,7 +55,7 @@ const writeReadable = (element: Element, kind: 'sup' | 'sub') => {
 /** In place of a picture that can't be shown */
 const linkTo = (picture: Element, address: string) => {
   picture.name = 'a';
-  picture.attribs = { href: address };
+  picture.attribs = { href: address, title: address };
   const text = new Text(address);
   text.parent = picture;
   picture.children = [text];
@@ -160,6 +160,7 @@ const tameLink = (link: Element, { followsAll }: Taming) => {
   const address = link.attribs.href ?? '';
   const isOpen = followsAll ? isFollowable(address) : isWebAddress(address);
   if (!address || !isOpen) link.name = 'span';
+  link.attribs.title = textOf(link);
 };
 
 const tamePicture = (picture: Element, { isPlain, isOfColleague }: Taming) => {

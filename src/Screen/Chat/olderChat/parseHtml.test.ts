@@ -46,7 +46,7 @@ test.each([
 ])('a tap on the link %s opens %s', (link, address) => {
   agree();
   const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
-  onLinking(link);
+  onLinking(link, link);
   expect(open.mock.calls.flat()).toEqual([address].filter(Boolean));
 });
 

@@ -38,7 +38,7 @@ export const useOpening = () => {
     else if (url && isImage(url))
       screen.navigate('ImageViewer', { canDownload: true, url, title: name });
     else if (url)
-      askToOpen(url, (page) =>
+      askToOpen(url, name || url, (page) =>
         screen.navigate('WebViewer', { canOpenWeb: true, url: page, title: name || url }),
       );
   });

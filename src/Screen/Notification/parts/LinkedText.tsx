@@ -15,7 +15,7 @@ export const LinkedText = ({ text, style, linkStyle }: Props) => {
         const key = position;
         position += part.length;
         if (!LINK.test(part)) return part;
-        const open = () => askToOpen(pageAddress(part));
+        const open = () => askToOpen(pageAddress(part), part);
         return (
           <Text key={key} role="link" onPress={open} style={linkStyle}>
             {part}

@@ -11,7 +11,7 @@ type Touches = { onLongPress: () => void };
 const Part = ({ text, isBold, isItalic, isStruck, link, onLongPress }: Span & Touches) => (
   <Text
     role={link ? 'link' : undefined}
-    onPress={link ? () => onLinking(link) : undefined}
+    onPress={link ? () => onLinking(link, text) : undefined}
     onLongPress={link ? onLongPress : undefined}
     style={[
       isBold && styles.bold,
