@@ -13,11 +13,8 @@ type OrderId = EcomOrder['id'];
 
 /** Orders and payments that may have succeeded although their answer was lost */
 type Unsettled = {
-  /**
-   * Orders that were sent: by their goods, the id of the newest order that existed before. A later
-   * one with the same goods must be the lost one.
-   */
-  orders: Record<string, OrderId>;
+  /** Orders that were sent: by their goods, the time. A later one with the same goods is the lost one. */
+  orders: Record<string, Milliseconds>;
   /** Orders that may have been paid, with the time at which the doctor was last seen paying. */
   payments: Record<OrderId, Milliseconds | undefined>;
 };

@@ -6,7 +6,7 @@ import { changeLanguage } from '../../../i18n/i18n';
 import { withLock } from '../../../platform/tabs/withLock';
 import { setEcomSupplier } from '../../../store/actions';
 import { store } from '../../../store/store';
-import { openScreen } from '../../../testing/openScreen';
+import { openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import { queryClient } from '../../../utils/queryClient';
 import { cart } from './cart';
@@ -52,6 +52,7 @@ it('places one order for a doctor who loses patience and opens the checkout agai
     const order = {
       id: 6001 + orders.length,
       order_code: 'DH1',
+      created_at: new Date().toISOString(),
       order_items: [{ product: vitamin, variants: box, qty: 2, price: box.price }],
     } as Partial<EcomOrder>;
     orders.push(order);
@@ -80,12 +81,26 @@ it('places one order for a doctor who loses patience and opens the checkout agai
 it('orders from the shop that has the goods, whichever workspace the doctor is in by then', async () => {
   store.dispatch(setEcomSupplier({ id: 72 } as never));
   const createEcomOrder = jest.fn(async () => answer({ id: 6001, order_code: 'DH1' }));
+  const getListEcomOrder = jest.fn(shop.getListEcomOrder);
   const buyNowItem = [lineOf({ ...vitamin, supplier_id: 71 }, box as never, 2)];
-  await openScreen(Payment, { ...shop, createEcomOrder }, { buyNowItem });
+  await openScreen(Payment, { ...shop, createEcomOrder, getListEcomOrder }, { buyNowItem });
   await press('button', 'Purchase');
   await act(async () => {});
   expect(createEcomOrder).toHaveBeenCalledWith(expect.objectContaining({ supplier_id: 71 }));
+  expect(getListEcomOrder).not.toHaveBeenCalled();
   store.dispatch(setEcomSupplier(null));
+});
+
+it('orders also while the shop can’t list what was ordered before', async () => {
+  const createEcomOrder = jest.fn().mockRejectedValueOnce({ message: 'Network Error' });
+  createEcomOrder.mockResolvedValue(answer({ id: 6001, order_code: 'DH1' }));
+  const getListEcomOrder = () => Promise.reject(refusal(500));
+  await openScreen(Payment, { ...shop, createEcomOrder, getListEcomOrder }, order);
+  for (const _ of 'ab') {
+    await press('button', 'Purchase');
+    await act(async () => {});
+  }
+  expect(createEcomOrder).toHaveBeenCalledTimes(2);
 });
 
 it('neither orders again nor speaks of success when the shop’s answer holds no order', async () => {
@@ -103,6 +118,7 @@ it('asks for an order without an answer also when one more box is bought now', a
     orders.push({
       id: 6001,
       order_code: 'DH1',
+      created_at: new Date().toISOString(),
       order_items: [{ product: vitamin, variants: box, qty: 2, price: box.price }],
     });
     throw { message: 'Network Error' };

@@ -1,5 +1,5 @@
 import { backEnd } from '../../../api/backEnd';
-import { mayHaveArrived } from '../../../api/lostAnswers';
+import { isStoredSince, mayHaveArrived } from '../../../api/lostAnswers';
 import type { EcomOrder, EcomOrderBody } from '../../../api/records/market';
 import type { Id } from '../../../api/records/values';
 import { withLock } from '../../../platform/tabs/withLock';
@@ -12,8 +12,9 @@ const STATUSES = [1, 2, 3, 4, 5] as const;
 /** No limits: the phone's clock may be wrong, and the newest order would be missing. */
 const ALL_TIMES = { from_date: 0, to_date: Date.UTC(2100) };
 
+/** As far as the shop can tell: a list that fails keeps nobody from ordering. */
 const newestOrders = async (supplier_id: Id) => {
-  const lists = await Promise.all(
+  const lists = await Promise.allSettled(
     STATUSES.map((status) =>
       backEnd().getListEcomOrder({
         supplier_id,
@@ -26,7 +27,7 @@ const newestOrders = async (supplier_id: Id) => {
       }),
     ),
   );
-  return lists.flatMap(({ data }) => data);
+  return lists.flatMap((list) => (list.status === 'fulfilled' ? list.value.data : []));
 };
 
 const goodsOf = (slug: string, unit: string, quantity: number) => `${slug} ${unit} ${quantity}`;
@@ -40,11 +41,6 @@ const isFor =
     );
 
 export type Former = { order: EcomOrder; forget: () => Promise<void> };
-
-/** The order failed before anything was sent to the shop. */
-export class NotSent extends Error {
-  override name = 'NotSent';
-}
 
 /**
  * One order after the other, also from two checkouts or browser tabs, so that the second can find the
@@ -76,20 +72,22 @@ export const usePlaceOrder = ({ lines, supplierId, areLeft, bodyOf }: Order) => 
 
   /** The orders without an answer that share a product with this one */
   const unsettled = async () =>
-    Object.entries((await readUnsettled()).orders).flatMap(([key, newestBefore]) => {
+    Object.entries((await readUnsettled()).orders).flatMap(([key, sentAt]) => {
       const [supplier, ...wanted]: [Id, ...string[]] = JSON.parse(key);
       const isShared = lines.some(({ product: { slug } }) =>
         wanted.some((one) => one.startsWith(`${slug} `)),
       );
-      return supplier === supplierId && isShared ? [{ key, newestBefore, wanted }] : [];
+      return supplier === supplierId && isShared ? [{ key, since: new Date(sentAt), wanted }] : [];
     });
 
   const findFormer = async (): Promise<Former | undefined> => {
     const wishes = await unsettled();
     if (wishes.length === 0) return undefined;
     const placed = await newestOrders(supplierId);
-    for (const { key, newestBefore, wanted } of wishes) {
-      const order = placed.filter(({ id }) => id > newestBefore).find(isFor(wanted));
+    for (const { key, since, wanted } of wishes) {
+      const order = placed
+        .filter(({ created_at }) => isStoredSince(created_at, since))
+        .find(isFor(wanted));
       if (order) return { order, forget: () => inTurn(() => forget(key)) };
     }
     return undefined;
@@ -98,19 +96,15 @@ export const usePlaceOrder = ({ lines, supplierId, areLeft, bodyOf }: Order) => 
   const remember = async () => {
     // An earlier order of the same goods whose result is still unknown keeps its entry.
     if (wish in (await readUnsettled()).orders) return;
-    const newest = Math.max(0, ...(await newestOrders(supplierId)).map(({ id }) => id));
-    await changeUnsettled((now) => ({ ...now, orders: { ...now.orders, [wish]: newest } }));
+    const sentAt = Date.now();
+    await changeUnsettled((now) => ({ ...now, orders: { ...now.orders, [wish]: sentAt } }));
   };
 
   const place = async () => {
-    try {
-      // In this order: an order that is settled has left the cart before.
-      const former = await findFormer();
-      if (former || !(await areLeft())) return { former };
-      await remember();
-    } catch (cause) {
-      throw new NotSent('The order wasn’t sent', { cause });
-    }
+    // In this order: an order that is settled has left the cart before.
+    const former = await findFormer();
+    if (former || !(await areLeft())) return { former };
+    await remember();
     try {
       const order = await backEnd().createEcomOrder(bodyOf());
       if (!order?.id) throw new Error('The shop answered without an order');

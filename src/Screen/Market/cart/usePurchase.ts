@@ -22,7 +22,7 @@ import { tellPlaced, wantsAnother } from './formerOrder';
 import { isSameOffer, linesIn, withoutOrdered } from './lines';
 import type { useCurrentLines } from './queries';
 import { obstacleIn, orderBodyOf } from './records';
-import { type Former, NotSent, usePlaceOrder } from './usePlaceOrder';
+import { type Former, usePlaceOrder } from './usePlaceOrder';
 import type { usePoints } from './usePoints';
 
 type Choice = {
@@ -87,7 +87,6 @@ export const usePurchase = ({ lines, isFromCart, offers, address, method, points
   };
 
   const explain = async (failure: unknown) => {
-    if (failure instanceof NotSent) return tellFailure(failure.cause);
     if (!isExpired(failure))
       showAlert(mayHaveArrived(failure) ? 'Market.payment.notConfirmed' : await findReason());
   };
