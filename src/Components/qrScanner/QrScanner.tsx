@@ -14,7 +14,7 @@ type Props = {
 };
 
 /** Reads QR codes with the camera as long as its screen is in front. */
-export const QrScanner = ({ onRead, pause = 1500 }: Props) => {
+export const QrScanner = ({ onRead, pause = 250 }: Props) => {
   const isInFront = useIsFocused();
   const [isRefused, setRefused] = useState(false);
   const nextRead = useRef(0);

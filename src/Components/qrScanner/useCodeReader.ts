@@ -7,17 +7,18 @@ import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { tell } from '../../utils/tell';
 
-/**
- * A code not read for this long, in milliseconds, has left the camera's view: the camera reads one
- * in view every 2 s.
- */
-const OUT_OF_VIEW = 4000;
+/** A code not read for this long, in milliseconds, has left the camera's view. */
+const OUT_OF_VIEW = 1500;
+
+/** In milliseconds, on a line that is down */
+const TRY_AGAIN_AFTER = 1500;
 
 /** Hands over one code after the other; `follow` ends when the doctor can scan the next. */
 export const useCodeReader = (follow: (text: string) => Promise<void>) => {
   const screen = useOwnScreen();
   const running = useRef<Promise<void>>(undefined);
   const inView = useRef({ text: '', until: 0 });
+  const restsUntil = useRef(0);
   const [isBusy, setBusy] = useState(false);
 
   /** Lets the same code be handled again although the camera still sees it. */
@@ -30,8 +31,10 @@ export const useCodeReader = (follow: (text: string) => Promise<void>) => {
     try {
       await follow(text);
     } catch (failure) {
-      // Handle it again at the next read.
-      if (isNetworkFailure(failure)) forget();
+      if (isNetworkFailure(failure)) {
+        forget();
+        restsUntil.current = Date.now() + TRY_AGAIN_AFTER;
+      }
       if (screen.isInFront())
         tellFailure(failure, () =>
           tell(whyForbidden(failure) || translate('common.unknownErrorMessage')),
@@ -50,6 +53,7 @@ export const useCodeReader = (follow: (text: string) => Promise<void>) => {
   /** A code counts once, until the camera has lost sight of it. */
   const onCameraRead = (text: string) => {
     const now = Date.now();
+    if (now < restsUntil.current) return;
     const isStillInView = text === inView.current.text && now < inView.current.until;
     if (running.current && !isStillInView) return;
     inView.current = { text, until: now + OUT_OF_VIEW };

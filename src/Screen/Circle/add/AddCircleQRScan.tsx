@@ -19,7 +19,7 @@ export default function AddCircleQRScan() {
     <ScreenFrame>
       <HeaderCustom showBack title={t('circle.joinCircle')} />
       <View style={styles.camera}>
-        <QrScanner pause={250} onRead={(text) => text.length === CODE_LENGTH && answer(text)} />
+        <QrScanner onRead={(text) => text.length === CODE_LENGTH && answer(text)} />
         <TranslatedText tx="circle.scanToJoin" style={styles.hint} />
       </View>
     </ScreenFrame>

@@ -22,7 +22,7 @@ export default function QRCodeScanner() {
     <JoinFrame title="Scan QR Code">
       <View style={styles.page}>
         <View style={styles.camera}>
-          <QrScanner onRead={join} />
+          <QrScanner pause={1500} onRead={join} />
         </View>
         <IconTextButton
           text="Join with Link Instead"

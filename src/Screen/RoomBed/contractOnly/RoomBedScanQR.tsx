@@ -14,7 +14,7 @@ export default function RoomBedScanQR() {
   return (
     <ScreenFrame>
       <HeaderCustom showBack title={t('common.scanqr')} />
-      <QrScanner onRead={(text) => text && answer(text)} pause={250} />
+      <QrScanner onRead={(text) => text && answer(text)} />
     </ScreenFrame>
   );
 }
