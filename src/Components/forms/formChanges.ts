@@ -6,27 +6,24 @@ export type Changes<Values> = { mine: Partial<Values>; base: Partial<Values> };
 
 export const NO_CHANGES: Changes<object> = { mine: {}, base: {} };
 
-export const keysOf = <Values extends object>(values: Values) =>
-  Object.keys(values) as (keyof Values)[];
+const keysOf = <Values extends object>(values: Values) => Object.keys(values) as (keyof Values)[];
 
 export const pick = <Values extends object>(values: Values, fields: (keyof Values)[]) =>
   Object.fromEntries(fields.map((field) => [field, values[field]])) as Partial<Values>;
 
 /**
  * A field that has its former value again no longer counts as changed, unless the record has another
- * one by now, or may have: that is so for those in `unsure`.
+ * one by now.
  */
 export const addChanges = <Values extends object>(
   changes: Changes<Values>,
   initial: Partial<Values>,
   added: Partial<Values>,
-  unsure: Partial<Values> = {},
 ): Changes<Values> => {
   const mine = { ...changes.mine, ...added };
   const base = { ...changes.base };
   for (const field of keysOf(added)) {
     if (!(field in base)) base[field] = initial[field];
-    if (field in unsure) continue;
     if (!isSame(mine[field], base[field]) || !isSame(initial[field], base[field])) continue;
     delete mine[field];
     delete base[field];

@@ -1,8 +1,7 @@
-import { mayHaveArrived } from '../../api/lostAnswers';
 import { rememberDoctor } from '../../session/currentSession';
 import type { Kept } from '../../session/useKept';
 import { askWhoseVersion } from './askWhoseVersion';
-import { addArrived, type Changes, keysOf, mergeChanges, pick, rebaseChanges } from './formChanges';
+import { addArrived, type Changes, mergeChanges, pick, rebaseChanges } from './formChanges';
 
 /** Puts the doctor's changes into the record as the server has it now. */
 export type Merge<Values> = (theirs: Values) => Promise<Values>;
@@ -46,10 +45,6 @@ type Entries<Values> = {
    * noted before the server answers, because the session may end until then.
    */
   unconfirmed: Kept<Changes<Values>[]>;
-  /** Hears which fields of a record are sent, and of none once the server has them. */
-  noteSent: (fields: (keyof Values)[]) => void;
-  /** Only what was unanswered before this send still is. */
-  noteRefused: () => void;
   /** Whether the doctor can be asked */
   isThere: () => boolean;
 };
@@ -61,8 +56,6 @@ export const saveChanges = async <Values extends object, Saved>({
   change,
   rebase,
   unconfirmed,
-  noteSent,
-  noteRefused,
   isThere,
   save,
   describe,
@@ -81,7 +74,6 @@ export const saveChanges = async <Values extends object, Saved>({
     const { merged, conflicts } = mergeChanges(theirs, current);
     if (conflicts.length === 0) {
       unconfirmed.write([...earlier, current]);
-      noteSent(keysOf(current.mine));
       return merged;
     }
     const kept = isThere() && (await onConflict(theirs, conflicts, values));
@@ -99,11 +91,9 @@ export const saveChanges = async <Values extends object, Saved>({
     try {
       const saved = await save(values, merge);
       unconfirmed.end();
-      noteSent([]);
       return saved;
     } catch (failure) {
       if (failure instanceof Resolved) continue;
-      if (!mayHaveArrived(failure)) noteRefused();
       throw failure;
     }
   }

@@ -417,7 +417,7 @@ it.each([
   },
 );
 
-it('who takes back a change that the record may have is asked before he leaves, and can save', async () => {
+it('has nothing unsaved once the former text stands there again, and still puts it over what has arrived', async () => {
   present = found;
   storeRecord.mockReset();
   storeRecord.mockRejectedValueOnce({ message: 'Network Error' });
@@ -425,9 +425,7 @@ it('who takes back a change that the record may have is asked before he leaves, 
   await act(async () => edited.change({ notes: 'No pain' }));
   await act(async () => edited.submit());
   await act(async () => edited.change({ notes: found.notes }));
-  expect(edited).toMatchObject({ isChanged: true, isLost: true });
-  await leave();
-  expect(alerts()).toEqual([expect.stringContaining('may or may not be saved')]);
+  expect(edited.isChanged).toBe(false);
 
   present = { ...found, notes: 'No pain' };
   await act(async () => edited.submit());
@@ -448,22 +446,6 @@ it('knows that nothing was saved without a network, unless an earlier try may ha
   onlineManager.setOnline(true);
   expect(lost).toEqual([false, true, true]);
   expect(alerts()).toEqual([expect.stringContaining('Not saved')]);
-});
-
-it.each([
-  ['refused twice', 'nothing', [refusal(422), refusal(422)], false],
-  ['lost, then refused', 'a change', [{ message: 'Network Error' }, refusal(422)], true],
-])('what was %s and is taken back is %s to save', async (_state, _left, failures, isChanged) => {
-  present = found;
-  storeRecord.mockReset();
-  await openScreen(EditOpened, {});
-  await act(async () => edited.change({ notes: 'No pain' }));
-  for (const failure of failures) {
-    storeRecord.mockRejectedValueOnce(failure);
-    await act(async () => edited.submit());
-  }
-  await act(async () => edited.change({ notes: found.notes }));
-  expect(edited.isChanged).toBe(isChanged);
 });
 
 it('takes out of a list what a lost save had added, also after a second one that never arrived', async () => {

@@ -1,8 +1,8 @@
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { useDraft } from '../../session/useDraft';
 import { useKept } from '../../session/useKept';
 import { isSame } from '../../utils/isSame';
-import { addChanges, type Changes, NO_CHANGES, pick, rebaseChanges } from './formChanges';
+import { addChanges, type Changes, NO_CHANGES, rebaseChanges } from './formChanges';
 import type { Subject } from './lateNews';
 import { type SaveOptions, saveChanges } from './saveChanges';
 import { type SubmitOptions, useSubmit } from './useSubmit';
@@ -48,14 +48,7 @@ export const useForm = <Values extends object, Saved = unknown>({
   const [changes, setChanges] = useDraft(key, NO_CHANGES as Changes<Values>);
   const values: Values = { ...initial, ...changes.mine };
   const unconfirmed = useKept<Changes<Values>[]>(key && `${key}/unconfirmed`);
-  /**
-   * What the record had in the fields that were sent and not yet answered: it may have either. The
-   * `unconfirmed` changes don't tell: they outlast a refusal, which may be of a part only.
-   */
-  const [unsure, setUnsure] = useState<Partial<Values>>({});
-  const mayBeOutdated =
-    Object.keys(unsure).length > 0 && isSame({ ...initial, ...unsure }, initial);
-  const isChanged = hasMore || mayBeOutdated || !isSame(values, initial);
+  const isChanged = hasMore || !isSame(values, initial);
 
   /**
    * Pass a function if the change comes from something asynchronous: it gets the current entries.
@@ -68,10 +61,9 @@ export const useForm = <Values extends object, Saved = unknown>({
           former,
           initial,
           typeof edit === 'function' ? edit({ ...initial, ...former.mine }) : edit,
-          unsure,
         ),
       ),
-    [initial, unsure, setChanges],
+    [initial, setChanges],
   );
 
   /**
@@ -99,8 +91,6 @@ export const useForm = <Values extends object, Saved = unknown>({
           change,
           rebase,
           unconfirmed,
-          noteSent: (fields) => setUnsure(pick(initial, fields)),
-          noteRefused: () => setUnsure(unsure),
           isThere,
           save,
           onConflict,
