@@ -1,7 +1,7 @@
 import Toast from 'react-native-toast-message';
 import { speak } from './speak';
 
-type Options = {
+export type ToastOptions = {
   /** A second line */
   more?: string;
   at?: 'top' | 'bottom';
@@ -20,7 +20,7 @@ let latest: string | undefined;
  */
 export const tell = (
   text: string,
-  { more, at = 'top', isSmall = false, time = 3000 }: Options = {},
+  { more, at = 'top', isSmall = false, time = 3000 }: ToastOptions = {},
 ) => {
   latest = more;
   speak(more ? `${text}. ${more}` : text);

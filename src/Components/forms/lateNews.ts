@@ -4,7 +4,7 @@ import type { TextKey } from '../../i18n/textKey';
 import type { OwnScreen } from '../../navigation/useOwnScreen';
 import { rememberDoctor } from '../../session/currentSession';
 import { alert } from '../../utils/alert';
-import { tell } from '../../utils/tell';
+import { type ToastOptions, tell } from '../../utils/tell';
 
 /** What a form does, and for which patient */
 export type Subject = { matter: TextKey; name?: string };
@@ -32,8 +32,11 @@ export const lateNews = ({ matter, name }: Subject, screen?: Pick<OwnScreen, 'is
       say(here, () => show(text)),
 
     /** Good news keeps nobody from what he is writing about the next patient. */
-    tell: (text: string, here: () => unknown = () => tell(text)) =>
-      say(here, () => tell(title(), { more: text })),
+    tell: (text: string, toast?: ToastOptions) =>
+      say(
+        () => tell(text, toast),
+        () => tell(title(), { more: text }),
+      ),
 
     /** With `isKept`, the doctor finds his entries when he opens the form again. */
     tellFailure: (

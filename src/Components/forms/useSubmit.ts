@@ -13,7 +13,7 @@ import { drafts } from '../../session/drafts';
 import { useOpenDraft } from '../../session/useOpenDraft';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { showAlert } from '../../utils/showAlert';
-import { tell } from '../../utils/tell';
+import type { ToastOptions } from '../../utils/tell';
 import { useIsShown } from '../../utils/useIsShown';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { lateNews, type Subject } from './lateNews';
@@ -33,7 +33,7 @@ export type SubmitOptions<Values, Saved> = {
   onSaved?: (
     saved: Saved,
     leave: (way?: () => void) => void,
-    confirm: (text: TextKey, options?: Parameters<typeof tell>[1]) => void,
+    confirm: (text: TextKey, options?: ToastOptions) => void,
   ) => void;
   /** Shows why the server refused; the default is a general error message. */
   onRefused?: (failure: unknown) => void;
@@ -105,10 +105,7 @@ export const useSubmit = <Values extends object, Saved>({
         // He may have opened the form again before the server had this.
         void reload(FORM);
       }
-      onSaved(saved, leave, (text, options) => {
-        const told = translate(text);
-        late.tell(told, () => tell(told, options));
-      });
+      onSaved(saved, leave, (text, options) => late.tell(translate(text), options));
     } catch (failure) {
       const tellHere = () => {
         const isUnsent = !mayBeThere && !hadNetwork && !onlineManager.isOnline();

@@ -51,10 +51,9 @@ export const useCodeActions = () => {
     unclear = undefined;
     const used = isRepeated ? translate('QrScanner.usedMaybe') : 'Mã của bạn đã được sử dụng ';
     if (!isLinked) return late.alert(used, () => inform(used));
-    return late.tell(translate('QrScanner.takenIn'), () => {
-      setPatient(scanned);
-      return successSheet.current?.showModal();
-    });
+    if (!screen.isInFront()) return late.tell(translate('QrScanner.takenIn'));
+    setPatient(scanned);
+    return successSheet.current?.showModal();
   };
 
   const openDoctor = async (doctor_code: string) => {

@@ -66,11 +66,11 @@ export default function CareplanNewDetail() {
             lesser={{
               tx: 'CareplanNewDetail.reject',
               color: Colors.blue_6,
-              onPress: () => answer(invitation, 'decline'),
+              onPress: () => answer({ plan: invitation, choice: 'decline' }),
             }}
             main={{
               tx: 'CareplanNewDetail.accept',
-              onPress: () => answer(invitation, 'join'),
+              onPress: () => answer({ plan: invitation, choice: 'join' }),
               customStyle: styles.accept,
             }}
           />

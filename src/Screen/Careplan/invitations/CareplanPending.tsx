@@ -29,8 +29,8 @@ export default function CareplanPending() {
             plan={plan}
             message={invitationText(plan, doctorId, t)}
             onOpen={() => navigate('CareplanNewDetail', { person_diseases_id: plan.id })}
-            onAccept={() => answer(plan, 'join')}
-            onReject={() => answer(plan, 'decline')}
+            onAccept={() => answer({ plan, choice: 'join' })}
+            onReject={() => answer({ plan, choice: 'decline' })}
           />
         )}
         emptyLabel="Bạn chưa có lời mời tham gia"

@@ -1,4 +1,4 @@
-import { type InfiniteData, useMutation, useQueryClient } from '@tanstack/react-query';
+import { type InfiniteData, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { LAST_CHANGED_FIRST, type Page, usePages } from '../../../api/pages';
 import type { PersonDisease } from '../../../api/records/carePlans';
@@ -74,8 +74,6 @@ export const useSendAnswer = () => {
     // At once, so that nobody answers it again while the list is read anew.
     cache.setQueryData<Loaded>(PENDING, (loaded) => loaded && withoutTeam(loaded, careTeamId));
   };
-  return useMutation({
-    mutationFn: ({ careTeamId, choice }: { careTeamId: Id; choice: InvitationChoice }) =>
-      thenReload(send(careTeamId, choice), () => reload(CAREPLANS, [HOME_STATISTIC])),
-  });
+  return (careTeamId: Id, choice: InvitationChoice) =>
+    thenReload(send(careTeamId, choice), () => reload(CAREPLANS, [HOME_STATISTIC]));
 };

@@ -1,14 +1,12 @@
 import type { PersonDisease } from '../../../api/records/carePlans';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
-import { lateNews } from '../../../Components/forms/lateNews';
+import { useAction } from '../../../Components/forms/useAction';
 import { translate } from '../../../i18n/i18n';
-import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { isNetworkFailure } from '../../../utils/isNetworkFailure';
 import { showAlert } from '../../../utils/showAlert';
 import { tell } from '../../../utils/tell';
-import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { readOpenPlan } from '../queries';
 import { placeInTeam } from '../records';
 import { type InvitationChoice, useSendAnswer } from './queries';
@@ -24,10 +22,14 @@ const texts = {
   },
 } as const;
 
+type Answer = {
+  plan?: Pick<PersonDisease, 'id' | 'care_team' | 'person'> | null;
+  choice: InvitationChoice;
+};
+
 /** Answers an invitation and says what came of it; `afterwards` hears whether it went well. */
 export const useInvitationAnswer = (afterwards?: (isAnswered: boolean) => void) => {
-  const screen = useOwnScreen();
-  const { mutateAsync, isPending } = useSendAnswer();
+  const sendAnswer = useSendAnswer();
   const doctorId = useDoctorId();
 
   const hasJoined = async (planId: Id) => {
@@ -35,19 +37,16 @@ export const useInvitationAnswer = (afterwards?: (isAnswered: boolean) => void) 
     return !!placeInTeam(plan?.care_team, doctorId)?.is_accepted;
   };
 
-  const answer = useOneAtATime(
-    async (
-      plan: Pick<PersonDisease, 'id' | 'care_team' | 'person'> | null | undefined,
-      choice: InvitationChoice,
-    ) => {
+  const [answer, isAnswering] = useAction({
+    about: ({ plan }: Answer) => ({
+      matter: 'CareplanPending.invitation',
+      name: plan?.person?.name,
+    }),
+    run: async (news, { plan, choice }) => {
       const careTeamId = plan?.care_team?.id;
       if (!careTeamId) return showAlert('CareplanNewDetail.alertCareteam');
       const { done, failed } = texts[choice];
-      const late = lateNews(
-        { matter: 'CareplanPending.invitation', name: plan.person?.name },
-        screen,
-      );
-      const outcome = await mutateAsync({ careTeamId, choice }).then(
+      const outcome = await sendAnswer(careTeamId, choice).then(
         () => done,
         async (failure: RequestFailure) => {
           if (isNetworkFailure(failure)) return undefined;
@@ -57,13 +56,13 @@ export const useInvitationAnswer = (afterwards?: (isAnswered: boolean) => void) 
           return isIn ? 'CareplanNewDetail.joinedBefore' : failed;
         },
       );
-      if (outcome === done) late.tell(translate(done));
-      else if (outcome) late.alert(translate(outcome), () => tell(translate(outcome)));
+      if (outcome === done) news.tell(translate(done));
+      else if (outcome) news.alert(translate(outcome), () => tell(translate(outcome)));
       // A toast would give way to the one about the connection.
-      else late.alert(translate('CareplanNewDetail.answerUnclear'));
+      else news.alert(translate('CareplanNewDetail.answerUnclear'));
       afterwards?.(outcome === done);
     },
-  );
+  });
 
-  return { answer, isAnswering: isPending };
+  return { answer, isAnswering };
 };

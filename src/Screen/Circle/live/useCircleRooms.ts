@@ -55,11 +55,11 @@ export const useCircleRooms = (circle: Circle) => {
     openConference: () => {
       if (step === 'enter') void conference.enter(circle);
       else if (step === 'create')
-        void conference.create(
-          circle,
-          () => backEnd().getCircleDetail(id),
-          () => reloadCircle(id),
-        );
+        void conference.create({
+          place: circle,
+          read: () => backEnd().getCircleDetail(id),
+          reload: () => reloadCircle(id),
+        });
     },
   };
 };

@@ -37,11 +37,11 @@ export const RoomButtons = ({ room, conferenceID }: Props) => {
   };
 
   const createRoom = () =>
-    create(
-      room,
-      () => backEnd().getConferenceCircleDetails(room.id),
-      () => reloadRoom(room.id),
-    );
+    create({
+      place: room,
+      read: () => backEnd().getConferenceCircleDetails(room.id),
+      reload: () => reloadRoom(room.id),
+    });
 
   const enterRoom = () =>
     enter({ ...room, name: translated(room.circle_language, 'name', room.name) }, undefined, () => {

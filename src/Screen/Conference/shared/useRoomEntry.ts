@@ -4,9 +4,8 @@ import type { ConferenceCircle } from '../../../api/records/conferences';
 import type { Id } from '../../../api/records/values';
 import { thenReload } from '../../../api/reload';
 import { tellFailure } from '../../../api/tellFailure';
-import { lateNews } from '../../../Components/forms/lateNews';
+import { useAction } from '../../../Components/forms/useAction';
 import { translate } from '../../../i18n/i18n';
-import type { TextKey } from '../../../i18n/textKey';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { callAccess } from '../../../platform/permissions/callAccess';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
@@ -25,7 +24,13 @@ export type Place = Pick<
   'id' | 'name' | 'logo' | 'created_by' | 'one_hundred_ms_conf_id'
 >;
 
-type Made = Pick<Place, 'one_hundred_ms_conf_id'>;
+type Creation = {
+  place: Place;
+  /** Loads the place: the room may exist although the answer was lost. */
+  read: () => Promise<Pick<Place, 'one_hundred_ms_conf_id'> | null>;
+  /** Shows it. */
+  reload: () => Promise<unknown>;
+};
 
 /** Milliseconds until the doctor is told that the wait is longer than usual */
 const PATIENCE = 8000;
@@ -48,16 +53,24 @@ const askForDevices = async (role: string) => {
   else if (isCabin(role)) await callAccess.microphone();
 };
 
-const tellOf = (failure: unknown, refusal: TextKey) =>
-  tellFailure(failure, () => tell(translate(refusal), { at: 'bottom' }));
+const BELOW = { at: 'bottom' } as const;
 
 /** The way into a video room, with a token for one role. */
 export const useRoomEntry = () => {
   const screen = useOwnScreen();
   const user_id = useSession()?.userID ?? 0;
-  const [isBusy, setBusy] = useState(false);
+  const [isEntering, setEntering] = useState(false);
 
-  const enter = async (place: Place, givenRole?: string, onAdmitted?: () => void) => {
+  /** The button waits for it. */
+  const patiently = async (work: Promise<unknown>) => {
+    const patience = setTimeout(() => {
+      if (screen.isInFront())
+        tell(translate('Meeting.noAnswer'), { more: translate('Meeting.mayWait') });
+    }, PATIENCE);
+    await work.finally(() => clearTimeout(patience));
+  };
+
+  const admit = async (place: Place, givenRole?: string, onAdmitted?: () => void) => {
     const room_id = place.one_hundred_ms_conf_id ?? '';
     const usual = isOwnerOf(place, user_id) ? 'presenter' : 'guest';
     const role = givenRole ?? (await findRole(place.id, user_id, usual));
@@ -70,52 +83,39 @@ export const useRoomEntry = () => {
     await openRoom({ room_token, room_id, role, circleId, circleName, logo }, screen);
   };
 
-  /** One thing at a time; the button waits for it. */
-  const run = useOneAtATime(
-    async (work: () => Promise<unknown>, onFailure: (failure: unknown) => unknown) => {
-      setBusy(true);
-      const patience = setTimeout(() => {
-        if (screen.isInFront())
-          tell(translate('Meeting.noAnswer'), { more: translate('Meeting.mayWait') });
-      }, PATIENCE);
-      await work().catch(onFailure);
-      clearTimeout(patience);
-      setBusy(false);
+  const enter = useOneAtATime(async (...entry: Parameters<typeof admit>) => {
+    setEntering(true);
+    await patiently(admit(...entry)).catch((failure) => {
+      // Who has gone on to a patient would take it for that one's visit.
+      if (screen.isInFront())
+        tellFailure(failure, () => tell(translate('circle.joinConfRoomNope'), BELOW));
+    });
+    setEntering(false);
+  });
+
+  const [create, isCreating] = useAction({
+    about: ({ place }: Creation) => ({ matter: 'VideoConference.createRoom', name: place.name }),
+    run: async (news, { place, read, reload }) => {
+      const creation = backEnd()
+        .createCircleConference(place.id, {})
+        .catch(async (failure) => {
+          if (!(await read())?.one_hundred_ms_conf_id) throw failure;
+        });
+      await patiently(thenReload(creation, reload));
+      news.tell(translate('circle.createConfRoomDone'), BELOW);
     },
-  );
+    onRefused: (news) => {
+      const failed = translate('circle.createConfRoomNope');
+      news.alert(failed, () => tell(failed, BELOW));
+    },
+  });
 
   return {
-    isBusy,
+    isBusy: isEntering || isCreating,
     stepTo: (place: Place) => conferenceStep(place, user_id),
     /** Without a `givenRole`, the doctor enters in the role that the organisers have given him. */
-    enter: (place: Place, givenRole?: string, onAdmitted?: () => void) =>
-      run(
-        () => enter(place, givenRole, onAdmitted),
-        // Who has gone on to a patient would take it for that one's visit.
-        (failure) => screen.isInFront() && tellOf(failure, 'circle.joinConfRoomNope'),
-      ),
-    /**
-     * The owner creates the room first and enters it with a second press. `read` loads the place: the
-     * room may exist although the answer was lost. `reload` shows it.
-     */
-    create: (
-      { id, name }: Place,
-      read: () => Promise<Made | null>,
-      reload: () => Promise<unknown>,
-    ) => {
-      const late = lateNews({ matter: 'VideoConference.createRoom', name }, screen);
-      return run(
-        async () => {
-          const creation = backEnd()
-            .createCircleConference(id, {})
-            .catch(async (failure) => {
-              if (!(await read())?.one_hundred_ms_conf_id) throw failure;
-            });
-          await thenReload(creation, reload);
-          if (screen.isInFront()) tell(translate('circle.createConfRoomDone'), { at: 'bottom' });
-        },
-        (failure) => late.tellFailure(failure, () => tellOf(failure, 'circle.createConfRoomNope')),
-      );
-    },
+    enter,
+    /** The owner creates the room first and enters it with a second press. */
+    create,
   };
 };

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { MdtCase } from '../../../api/records/mdtRooms';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { OutlinedButton } from '../../../Components/buttons/OutlinedButton';
-import { lateNews } from '../../../Components/forms/lateNews';
+import { useAction } from '../../../Components/forms/useAction';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { useLoadedAhead } from '../../../Components/frame/useLoadedAhead';
 import { DownArrowTitleHeader } from '../../../Components/headers/DownArrowTitleHeader';
@@ -18,8 +18,6 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
 import { hospitalNow } from '../../../utils/hospitalClock';
-import { tell } from '../../../utils/tell';
-import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { logMdtEvent } from '../logMdtEvent';
 import { meetingParts } from '../overlay/meetingParts';
 import { EnterButton } from '../parts/EnterButton';
@@ -53,16 +51,14 @@ export default function BeforeDisciplinaryScreen() {
     start({ roomDetail: room, selectDate, is_meeting: false });
   };
 
-  const attendOnSite = useOneAtATime(async () => {
-    log('Click to check-in offline');
-    const late = lateNews({ matter: 'DisciplinaryScreen.onSite', name: room?.name }, screen);
-    try {
+  const [attendOnSite] = useAction({
+    about: () => ({ matter: 'DisciplinaryScreen.onSite', name: room?.name }),
+    run: async (news) => {
+      log('Click to check-in offline');
       await checkIn(hospitalNow(), { status: ON_SITE, reason_not_attend: null });
-      tell(t('DisciplinaryScreen.onSiteUpdated'), { at: 'bottom' });
+      news.tell(t('DisciplinaryScreen.onSiteUpdated'), { at: 'bottom' });
       screen.goBack();
-    } catch (failure) {
-      late.tellFailure(failure);
-    }
+    },
   });
 
   return (

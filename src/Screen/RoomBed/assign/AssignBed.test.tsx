@@ -118,7 +118,7 @@ it.each(['the doctor who has left', 'another one who has signed in'])(
     const isAnother = listener.startsWith('another');
     if (isAnother) store.dispatch(setAuthStack({ jwtToken: 'another', userID: 2 } as never));
     await act(async () => refuse(refusal(400)));
-    const told = ['Bed registration: Trần Văn Minh', 'Bed not available!\nNot saved'];
+    const told = ['Bed registration: Trần Văn Minh', 'Bed not available!'];
     expect(alert.mock.calls.map((call) => call.slice(0, 2))).toEqual(isAnother ? [] : [told]);
     store.dispatch(setAuthStack(null));
   },

@@ -81,7 +81,7 @@ export default function AssignBed() {
           <PrimaryButton
             tx="RoomBedScreen.select"
             disabled={isSending}
-            onPress={() => assign(bed, span)}
+            onPress={() => assign({ bed, span })}
           />
         </BottomBar>
       ) : null}

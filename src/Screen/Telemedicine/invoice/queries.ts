@@ -1,4 +1,3 @@
-import { useMutation } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import type { Invoice } from '../../../api/records/appointments';
 import type { Id } from '../../../api/records/values';
@@ -34,13 +33,8 @@ export const useBankAccount = (clinic_id: Id | null) =>
       clinic_id ? ((await backEnd().getBankAccount({ clinic_id })).data[0] ?? null) : null,
   });
 
-export const useRemindOfPayment = () =>
-  useMutation({
-    mutationFn: (invoiceId: number) => backEnd().notifyUnPaid(invoiceId),
-  });
-
-export const useConfirmPayment = (link: InvoiceLink) => {
-  const confirm = async (invoiceId: number) => {
+export const confirmPayment = (invoiceId: number, link: InvoiceLink) => {
+  const confirm = async () => {
     try {
       await backEnd().acceptTransaction(invoiceId, { status: 'accept' });
     } catch (failure) {
@@ -49,8 +43,5 @@ export const useConfirmPayment = (link: InvoiceLink) => {
       if (invoice?.status !== PAID) throw failure;
     }
   };
-  return useMutation({
-    mutationFn: (invoiceId: number) =>
-      thenReload(confirm(invoiceId), () => reload(invoiceKey(link), [APPOINTMENT])),
-  });
+  return thenReload(confirm(), () => reload(invoiceKey(link), [APPOINTMENT]));
 };
