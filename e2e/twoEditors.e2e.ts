@@ -110,7 +110,6 @@ test('two doctors change one plan on a bad line: each hears of the other once, a
   await cure.fill('Uống nhiều nước');
   await update.click();
   await page.goBack();
-  await answer('Rời đi');
   await open(page);
   await cure.fill('Ngủ sớm');
   isRefused.resolve();

@@ -115,7 +115,7 @@ test('a failed save and a hasty way out lose nothing', async () => {
   await button(page, 'Lưu').waitFor({ state: 'detached' });
 });
 
-test('on a slow line a week is sent once and awaited, however the doctor hurries', async () => {
+test('on a slow line a week is sent once, however the doctor hurries', async () => {
   const page = await signIn();
   await openWeek(page);
   await day(page, 'Thứ năm').getByRole('switch').click();
@@ -128,14 +128,11 @@ test('on a slow line a week is sent once and awaited, however the doctor hurries
   });
   await button(page, 'Lưu').dblclick();
   await page.getByRole('progressbar').waitFor();
-  // Whether to leave is asked until the answer is there.
+  // Leaving asks nothing, and he hears the outcome where he is by then.
   await page.goBack();
-  const question = page.getByText(/^Dữ liệu đang được gửi/);
-  await question.waitFor();
+  await button(page, 'Lưu').waitFor({ state: 'detached' });
   answer.resolve();
   await page.getByText('Thiết lập lịch làm việc thành công').waitFor();
-  await question.waitFor({ state: 'detached' });
-  await button(page, 'Lưu').waitFor({ state: 'detached' });
   assert.equal(sent, 1);
 });
 

@@ -6,6 +6,7 @@ import { useCloseScreen } from './useCloseScreen';
 import { useDiscardQuestion } from './useDiscardQuestion';
 
 type Entries = {
+  /** They are being sent: whoever leaves now hears what came of it, wherever he is. */
   isSaving?: boolean;
   /** The answer to the last save was lost. */
   mayBeSaved?: boolean;
@@ -20,11 +21,12 @@ export const useUnsavedGuard = (
 ) => {
   const close = useCloseScreen();
   const isSaved = useRef(false);
-  const question = useDiscardQuestion(isUnsaved && !isSaving, mayBeSaved);
+  const question = useDiscardQuestion(mayBeSaved);
   useUnloadQuestion(isUnsaved, areKept);
   useEffect(() => (isUnsaved ? unsavedForms.add() : undefined), [isUnsaved]);
 
-  useBeforeLeaving(isUnsaved, question.ask, () => isSaved.current);
+  const isLoss = isUnsaved && !isSaving;
+  useBeforeLeaving(isLoss, question.ask, () => isSaved.current);
 
   return {
     /** Leaves without asking, after a successful save; goes back unless given another way. */
@@ -34,7 +36,7 @@ export const useUnsavedGuard = (
     },
     /** Goes another `way` within the screen, such as to the next entry, and asks as well. */
     askToLeave(way: () => void) {
-      if (isUnsaved || isSaving) question.ask(way);
+      if (isLoss) question.ask(way);
       else way();
     },
   };

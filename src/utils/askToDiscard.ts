@@ -3,12 +3,11 @@ import type { TextKey } from '../i18n/textKey';
 import { alert } from './alert';
 
 /**
- * The label of the button for each question. What is being sent, or was, says "leave", not
- * "discard", since leaving doesn't take it back.
+ * The label of the button for each question. What was sent says "leave", not "discard", since leaving
+ * doesn't take it back.
  */
 const ways = {
   'common.unsaved': 'common.discard',
-  'common.stillSaving': 'common.leave',
   'common.maybeSaved': 'common.leave',
   'Channel.correctionUnsent': 'common.discard',
 } satisfies Partial<Record<TextKey, TextKey>>;

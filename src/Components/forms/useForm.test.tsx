@@ -119,7 +119,7 @@ it.each([
 ])('names the patient once the screen is %s', async (_, away) => {
   const { openRoute } = await answerAfter(away, 'stored');
   expect(tell).toHaveBeenCalledWith('Message: Hoa', { more: 'Create successfully' });
-  expect(alerts()).not.toContainEqual(expect.stringContaining('Hoa'));
+  expect(alert).not.toHaveBeenCalled();
   expect(openRoute()).toBe('Before');
   expect(kept()).toBeUndefined();
 
@@ -220,17 +220,14 @@ it.each([
   ['couldn’t be sent', refusal(422), 'changes that aren'],
   ['may have arrived', { message: 'Network Error' }, 'may or may not be saved'],
   ['got no answer for a minute', { code: 'ECONNABORTED' }, 'may or may not be saved'],
-])('asks again who was about to leave when his entries %s', async (_, failure, question) => {
+])('asks whether to leave once his entries %s', async (_, failure, question) => {
+  const { openRoute } = await answerAfter(stay, failure);
   let answer: (() => void) | undefined;
-  alert.mockImplementation((_title, _text, buttons) => {
+  alert.mockReset().mockImplementation((_title, _text, buttons) => {
     answer = buttons?.at(-1)?.onPress as () => void;
   });
-  const { openRoute } = await answerAfter(leave, failure);
-  await act(async () => answer?.());
-  expect(alerts()).toEqual([
-    expect.stringContaining('still being sent'),
-    expect.stringContaining(question),
-  ]);
+  await leave();
+  expect(alerts()).toEqual([expect.stringContaining(question)]);
   expect(openRoute()).toBe('Screen');
   await act(async () => answer?.());
   expect(openRoute()).toBe('Before');
@@ -243,7 +240,7 @@ it.each(['stored', refusal(422)] as const)('names nobody to another doctor', asy
     drafts.belongTo(2);
   };
   await answerAfter(signInAnother, answer);
-  expect(alerts()).toEqual([expect.stringContaining('still being sent')]);
+  expect(alert).not.toHaveBeenCalled();
   expect(kept()).toBeUndefined();
 });
 

@@ -128,7 +128,7 @@ export const useSubmit = <Values extends object, Saved>({
     leave,
     /**
      * Carries out what ends the form, such as "cancel" or the next entry: asks first where something
-     * would be lost, or may have been saved.
+     * would be lost, or may have been saved, but not while it is being sent.
      */
     askToLeave,
   };
