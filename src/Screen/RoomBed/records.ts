@@ -106,6 +106,14 @@ export const withLeastStay = <Times extends Span>(times: Times): Times => {
 
 export const toMinute = (time: Dayjs) => time.format('YYYY-MM-DD HH:mm');
 
+/** As they are sent, and as a form keeps them */
+export const plannedTimes = ({ timeIn, timeOut }: Span) => ({
+  date_in: toMinute(timeIn),
+  date_out: toMinute(timeOut),
+});
+
+export type PlannedTimes = ReturnType<typeof plannedTimes>;
+
 export const weekOf = (time: Dayjs) => {
   const from = startOfWeek(time);
   return { from, to: from.add(6, 'day').endOf('day') };

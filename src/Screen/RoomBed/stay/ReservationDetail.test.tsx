@@ -2,9 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
+import { drafts } from '../../../session/drafts';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { openScreen, refusal } from '../../../testing/openScreen';
+import { pass } from '../../../testing/pass';
 import { serverClock } from '../../../utils/serverClock';
 import ReservationDetail from './ReservationDetail';
 
@@ -82,6 +84,37 @@ const comeEarlier = async (id: number, theirs: object) => {
   await press('Save');
   return updateReservation;
 };
+
+it('still has half-changed times after the app has been started anew', async () => {
+  const signIn = () => {
+    store.dispatch(setAuthStack({ jwtToken: 'token', userID: 1 } as never));
+    drafts.belongTo(1);
+  };
+  const requests = {
+    getReservationDetail: async () => answer(stay),
+    getReservationNotes: async () => answer([]),
+  };
+  signIn();
+  await openScreen(ReservationDetail, requests, params);
+  await chooseInMenu('Điều chỉnh Thời gian Vào - Ra');
+  await press('Giờ vào viện: 10:00');
+  const earlier = { nativeEvent: { actionName: 'decrement' } };
+  fireEvent(screen.getByRole('slider', { name: /Hour$/ }), 'accessibilityAction', earlier);
+  await press('Confirm');
+  await drafts.store();
+  store.dispatch(setAuthStack(null));
+  screen.unmount();
+  drafts.belongTo(0);
+
+  signIn();
+  await pass();
+  await openScreen(ReservationDetail, requests, params);
+  await chooseInMenu('Điều chỉnh Thời gian Vào - Ra');
+  expect(screen.getByRole('button', { name: 'Giờ vào viện: 09:00' })).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Giờ ra viện: 14:00' })).toBeVisible();
+  drafts.forget();
+  store.dispatch(setAuthStack(null));
+});
 
 it('changes no times while it can’t be known what they are by now', async () => {
   const noStay = { ID: undefined, date_out: undefined };

@@ -11,8 +11,9 @@ import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useIsOwn } from '../../../session/useIsOwn';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
+import { isSame } from '../../../utils/isSame';
 import { serverClock } from '../../../utils/serverClock';
-import { isRunning, type Span, stateOf, timesOf, toMinute } from '../records';
+import { isRunning, type PlannedTimes, plannedTimes, stateOf, timesOf } from '../records';
 import { StayEnded } from '../refusals';
 import { Keys, reloadWard } from '../wardKeys';
 import { isNote } from './records';
@@ -85,27 +86,26 @@ export const discharge = (id: Id) =>
 export const useTimeChange = (id: Id) => {
   const workspace_id = Number(useWorkspaceId());
 
-  const change = async (merge: Merge<Span>) => {
+  const change = async (merge: Merge<PlannedTimes>) => {
     const { bed, room, persons, emr_data, ...stay } = await loadStay(id);
     // The new times would make it run again.
     if (!isRunning(stay)) throw new Refused({ status: 409, data: {} });
-    const present = timesOf(stay);
-    const { timeIn, timeOut } = await merge(present);
+    const present = plannedTimes(timesOf(stay));
+    const wanted = await merge(present);
     // Perhaps only the answer was lost: the diary would tell of another change.
-    if (timeIn.isSame(present.timeIn) && timeOut.isSame(present.timeOut)) return;
+    if (isSame(wanted, present)) return;
     await backEnd().updateReservation(id, {
       workspace_id,
       room_id: room.ID,
       bed_id: bed.ID,
       patient_id: persons.id,
       emr_id: emr_data.id,
-      date_in: toMinute(timeIn),
-      date_out: toMinute(timeOut),
+      ...wanted,
       status: 2,
     });
   };
 
-  return (merge: Merge<Span>) => thenReload(change(merge).catch(explain(id)), reloadWard);
+  return (merge: Merge<PlannedTimes>) => thenReload(change(merge).catch(explain(id)), reloadWard);
 };
 
 /** Another stay than this one if the patient has been moved: the diary goes on over all his beds. */

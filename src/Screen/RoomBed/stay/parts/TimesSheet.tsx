@@ -1,7 +1,7 @@
 import type { Reservation } from '../../../../api/records/beds';
 import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { useForm } from '../../../../Components/forms/useForm';
-import { timesOf } from '../../records';
+import { plannedTimes, timesOf } from '../../records';
 import { tellRefusal } from '../../refusals';
 import { askWhichTimes } from '../askWhichTimes';
 import { useTimeChange } from '../queries';
@@ -13,8 +13,8 @@ type Props = { stay: Reservation; onClose: () => void };
 export const TimesSheet = ({ stay, onClose }: Props) => {
   const changeTimes = useTimeChange(stay.ID);
   const form = useForm({
-    initial: timesOf(stay),
-    draft: `times of stay ${stay.ID}`,
+    initial: plannedTimes(timesOf(stay)),
+    draft: `planned times of stay ${stay.ID}`,
     about: () => ({ matter: 'RoomBedScreen.bedReservation', name: stay.persons.name }),
     save: (_, merge) => changeTimes(merge),
     onConflict: async (theirs, ends) =>
@@ -25,7 +25,10 @@ export const TimesSheet = ({ stay, onClose }: Props) => {
 
   return (
     <FormSheet title="Chọn thời gian" form={form} closeTx="common.close" onClose={onClose}>
-      <TimesFields span={form.values} onChange={form.change} />
+      <TimesFields
+        span={timesOf(form.values)}
+        onChange={(span) => form.change(plannedTimes(span))}
+      />
     </FormSheet>
   );
 };
