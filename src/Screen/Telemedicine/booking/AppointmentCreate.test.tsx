@@ -322,6 +322,19 @@ it('offers no time any more once it has begun, the chosen one neither', async ()
   jest.useRealTimers();
 });
 
+it('shows the new month and its times when it was left open over the end of the last one', async () => {
+  jest.useFakeTimers({ now: new Date('2030-02-28T23:50:00+07:00') });
+  await open();
+  await press('radio', /^Hôm nay/);
+  await press('button', 'Next month');
+  await press('button', 'Previous month');
+  jest.setSystemTime(new Date('2030-03-01T00:01:00+07:00'));
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(screen.getByRole('radio', { name: 'Hôm nay Thứ 6 1 Tháng 3 2030' })).toBeEnabled();
+  expect(screen.getByRole('radio', { name: '09:00 - 09:30' })).toBeVisible();
+  jest.useRealTimers();
+});
+
 it('has nobody to book for without a patient', async () => {
   await open({ person_diseases_id: 4 });
   await press('radio', '09:00 - 09:30');

@@ -24,18 +24,18 @@ type Props = {
 };
 
 /** A month to choose the day from, and the free times of that day. */
-export const TimeSlotCalendar = ({
-  chosen,
-  onChoose,
-  day,
-  onChooseDay,
-  slots,
-  obstacle,
-}: Props) => {
+export const TimeSlotCalendar = (props: Props) => {
+  const today = useHospitalToday();
+  // Left open overnight, it would go on showing a month that may be over.
+  return <Picker key={today.toDateString()} today={today} {...props} />;
+};
+
+type PickerProps = Props & { today: Date };
+
+const Picker = ({ today, chosen, onChoose, day, onChooseDay, slots, obstacle }: PickerProps) => {
   const t = useText();
   const { data = [], error, isFetching } = slots;
 
-  const today = useHospitalToday();
   const [month, setMonth] = useState<Date>();
   // Below another month, the times would be taken for those of one of its days.
   const isDayShown = !month || localTime(month).isSame(day ?? today, 'month');
