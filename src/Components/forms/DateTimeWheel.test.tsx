@@ -9,7 +9,7 @@ import { ROW } from './WheelColumn';
 const onChange = jest.fn();
 beforeEach(() => changeLanguage('en'));
 
-type Props = Pick<DateTimeWheelProps, 'mode' | 'minuteInterval'> & { start: Date };
+type Props = Omit<DateTimeWheelProps, 'label' | 'value' | 'onChange'> & { start: Date };
 
 const Chooser = ({ start, ...more }: Props) => {
   const [value, setValue] = useState(start);
@@ -18,7 +18,7 @@ const Chooser = ({ start, ...more }: Props) => {
     setValue(date);
   };
   const today = new Date(2026, 2, 5, 14, 20);
-  return <DateTimeWheel {...more} label="When" value={value} onChange={take} maximumDate={today} />;
+  return <DateTimeWheel maximumDate={today} {...more} label="When" value={value} onChange={take} />;
 };
 
 const wheel = (part: string) => screen.getByRole('slider', { name: `When: ${part}` });
@@ -45,7 +45,26 @@ it('the phone takes what stands in the middle, and the nearest date that there i
   spin('Year', 2026 - 1900);
   expect(onChange).toHaveBeenLastCalledWith(new Date(2026, 2, 5, 14, 20));
   act(() => jest.runAllTimers());
-  expect(shown()).toEqual(['05', 'March', '2026']);
+  expect(shown()).toEqual(['31', 'March', '2026']);
+  expect(screen.getByRole('status')).toHaveTextContent('05/03/2026');
+});
+
+it('no wheel turns back on the way to a day after the month’s end', () => {
+  jest.useFakeTimers();
+  const today = new Date(2026, 11, 31, 8);
+  const last = new Date(2028, 11, 31);
+  render(<Chooser mode="date" start={today} minimumDate={today} maximumDate={last} />);
+  for (const [part, row] of [
+    ['Day', 1],
+    ['Month', 0],
+    ['Year', 1],
+  ] as const) {
+    spin(part, row);
+    act(() => jest.runAllTimers());
+  }
+  expect(shown()).toEqual(['02', 'January', '2027']);
+  expect(onChange.mock.calls).toEqual([[today], [today], [new Date(2027, 0, 2, 8)]]);
+  expect(screen.queryByRole('status')).toBeNull();
 });
 
 it('a screen reader turns the wheels step by step', () => {
@@ -60,5 +79,5 @@ it('a screen reader turns the wheels step by step', () => {
   expect(onChange).toHaveBeenLastCalledWith(new Date(2026, 2, 5, 9, 30));
   turn('Hour', 'increment');
   for (let hour = 10; hour < 16; hour += 1) turn('Hour', 'increment');
-  expect(shown()).toEqual(['14', '00']);
+  expect(screen.getByRole('status')).toHaveTextContent('14:00');
 });

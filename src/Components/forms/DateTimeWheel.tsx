@@ -6,7 +6,7 @@ import { localTime } from '../../utils/dates';
 import { DAY, TIME, TIME_AND_DAY } from '../../utils/timeFormats';
 import { textStyles } from '../texts/textStyles';
 import type { DateTimeWheelProps } from './dateTimeWheelProps';
-import { ROUND, ROW, WheelColumn } from './WheelColumn';
+import { NOTE, ROUND, ROW, WheelColumn } from './WheelColumn';
 import { choicesOf, dateOf, type Part, partsIn, partsOf } from './wheelParts';
 
 const formats = { date: DAY, time: TIME, datetime: TIME_AND_DAY };
@@ -16,8 +16,8 @@ const marks: { [Name in Part]?: string } = { month: '/', year: '/', minute: ':' 
 /** Wheels for a day, a time or both. */
 export const DateTimeWheel = ({ mode, label, value, onChange, ...limits }: DateTimeWheelProps) => {
   const t = useText();
-  // Keep the chosen day, month and year apart from the resulting date while a wheel turns: on the
-  // way from January 31 to March, February must not turn the 31 into a 28.
+  // What stands on the wheels is kept apart from the date that is taken: on the way from January 31 to
+  // March, February must not turn the 31 into a 28, nor today as the earliest day turn back a wheel.
   const start = (date: Date) => ({ given: date.getTime(), parts: partsOf(date) });
   const [{ given, parts }, turn] = useState(() => start(value));
   if (!Object.is(given, value.getTime())) turn(start(value));
@@ -38,9 +38,7 @@ export const DateTimeWheel = ({ mode, label, value, onChange, ...limits }: DateT
     return part === 'year' ? String(choice) : String(choice).padStart(2, '0');
   };
 
-  // The browser's lists show a date that can't be taken until the doctor leaves them.
-  const isOther =
-    Platform.OS === 'web' && partsIn[mode].some((part) => parts[part] !== partsOf(value)[part]);
+  const isOther = partsIn[mode].some((part) => parts[part] !== partsOf(value)[part]);
 
   return (
     <View aria-label={label} style={styles.wheels}>
@@ -54,11 +52,10 @@ export const DateTimeWheel = ({ mode, label, value, onChange, ...limits }: DateT
           chosen={parts[part]}
           textOf={(choice) => textOf(part, choice)}
           onTurn={(choice) => choose(part, choice)}
-          onRest={() => turn((last) => start(new Date(last.given)))}
         />
       ))}
       {isOther ? (
-        <Text role="status" style={styles.taken}>
+        <Text role="status" aria-live="polite" style={styles.taken}>
           {localTime(value).format(formats[mode])}
         </Text>
       ) : null}
@@ -67,7 +64,7 @@ export const DateTimeWheel = ({ mode, label, value, onChange, ...limits }: DateT
 };
 
 const styles = StyleSheet.create({
-  wheels: { flexDirection: 'row', paddingHorizontal: 8 },
+  wheels: { flexDirection: 'row', paddingBottom: NOTE, paddingHorizontal: 8 },
   middle: {
     ...StyleSheet.absoluteFill,
     backgroundColor: Colors.gray_light,

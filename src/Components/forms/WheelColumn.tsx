@@ -1,5 +1,5 @@
 import { selectionAsync } from 'expo-haptics';
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import {
   type AccessibilityActionEvent,
   FlatList,
@@ -19,38 +19,30 @@ import type { WheelColumnProps } from './wheelColumnProps';
 export const ROW = 40;
 /** Rows above the chosen one, and below it */
 export const ROUND = 2;
+/** Room below the wheels for a line of text */
+export const NOTE = 24;
 /** A wheel that hasn't moved for so long stands still. */
 const REST = 150;
 
-export const WheelColumn = ({
-  label,
-  choices,
-  chosen,
-  textOf,
-  onTurn,
-  onRest,
-}: WheelColumnProps) => {
+export const WheelColumn = ({ label, choices, chosen, textOf, onTurn }: WheelColumnProps) => {
   const list = useRef<FlatList>(null);
   const chosenRow = choices.indexOf(chosen);
   const row = useRef(chosenRow);
   const finger = useRef({ isDown: false, hasTurned: false });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const turnTo = (index: number) => {
-    row.current = index;
-    list.current?.scrollToOffset({ offset: index * ROW });
-  };
-
-  useEffect(() => {
-    if (row.current !== chosenRow && !finger.current.hasTurned) turnTo(chosenRow);
+  /** Another row may be chosen than the one that stands in the middle, or it may have moved. */
+  const settle = useEffectEvent(() => {
+    if (row.current === chosenRow || finger.current.hasTurned) return;
+    row.current = chosenRow;
+    list.current?.scrollToOffset({ offset: chosenRow * ROW });
   });
+  useEffect(() => settle());
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const choose = (index: number) => {
     const choice = choices[index];
-    if (choice === undefined) return;
-    onTurn(choice);
-    onRest();
+    if (choice !== undefined) onTurn(choice);
   };
 
   const restSoon = () => {
@@ -58,7 +50,7 @@ export const WheelColumn = ({
     timer.current = setTimeout(() => {
       if (finger.current.isDown || !finger.current.hasTurned) return;
       finger.current.hasTurned = false;
-      onRest();
+      settle();
     }, REST);
   };
 

@@ -5,18 +5,11 @@ import type { WheelColumnProps } from './wheelColumnProps';
 
 export const ROW = 48;
 export const ROUND = 0.5;
+export const NOTE = 0;
 const GAP = 4;
 
 /** The browser's own list: it opens with a tap and takes what is typed. */
-export const WheelColumn = ({
-  label,
-  mark,
-  choices,
-  chosen,
-  textOf,
-  onTurn,
-  onRest,
-}: WheelColumnProps) => (
+export const WheelColumn = ({ label, mark, choices, chosen, textOf, onTurn }: WheelColumnProps) => (
   <>
     {mark ? (
       <span aria-hidden style={styles.mark}>
@@ -27,11 +20,6 @@ export const WheelColumn = ({
       aria-label={label}
       value={chosen}
       onChange={(event) => onTurn(Number(event.target.value))}
-      // Report "at rest" only when focus leaves all select boxes: between two of them the date may
-      // not exist yet (February 31).
-      onBlur={({ relatedTarget }) => {
-        if (!(relatedTarget instanceof HTMLSelectElement)) onRest();
-      }}
       style={styles.list}
     >
       {choices.map((choice) => (

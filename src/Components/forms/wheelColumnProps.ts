@@ -7,6 +7,4 @@ export type WheelColumnProps = {
   textOf: (choice: number) => string;
   /** Whatever passes the middle while the wheel turns */
   onTurn: (choice: number) => void;
-  /** The wheel stands still again. */
-  onRest: () => void;
 };
