@@ -170,15 +170,14 @@ it('asks before it books what has no price', async () => {
   expect(createAppoinment).toHaveBeenCalledTimes(1);
 });
 
-it('asks before an online visit is booked for a patient who can’t be called', async () => {
+it('says in the form that a patient can’t be seen online yet, and books his visit unasked', async () => {
   await open({ person_diseases_id: 4, person: { ...person, user_id: null } });
   await press('radio', '09:00 - 09:30');
+  expect(screen.queryByText(/no account/)).toBeNull();
   await chooseOnline();
-  answers.push('Cancel', 'Create');
+  screen.getByText(/no account/);
   await schedule();
-  expect(alerts()).toEqual([expect.stringContaining('no account')]);
-  expect(createAppoinment).not.toHaveBeenCalled();
-  await schedule();
+  expect(alerts()).toEqual([]);
   expect(createAppoinment).toHaveBeenCalledTimes(1);
 });
 

@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ChoiceDialog } from '../../../Components/dialogs/ChoiceDialog';
+import { FailureLine } from '../../../Components/forms/FailureLine';
 import { FieldLabel } from '../../../Components/forms/FieldLabel';
 import { FormScreen } from '../../../Components/forms/FormScreen';
 import { ModalSheetHeader } from '../../../Components/headers/ModalSheetHeader';
@@ -81,6 +82,10 @@ export default function AppointmentCreate() {
         value={t(method.label)}
         onPress={() => setOpenDialog('method')}
       />
+      {/* Whoever can be chosen belongs to the same account. */}
+      {method.id === ONLINE && params.person && !params.person.user_id ? (
+        <FailureLine tx="AppointmentCreate.noAccount" />
+      ) : null}
       <View>
         <FieldLabel tx="AppointmentCreate.selectTime" />
         <TimeSlotCalendar

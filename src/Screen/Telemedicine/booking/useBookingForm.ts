@@ -70,14 +70,7 @@ export const useBookingForm = (
   });
 
   const book = useOneAtATime(async () => {
-    const { slot, method } = form.values;
-    // Whoever can be chosen belongs to the same account.
-    const isOutOfReach = method.id === ONLINE && person && !person.user_id;
-    if (
-      isOutOfReach &&
-      !(await wants('AppointmentCreate.noAccount', 'AppointmentCreate.create', person.name))
-    )
-      return;
+    const { slot } = form.values;
     const isFree = !!slot && slot.price == null;
     if (isFree && !(await wants('AppointmentCreate.alertWorkspace', 'AppointmentCreate.create')))
       return;
