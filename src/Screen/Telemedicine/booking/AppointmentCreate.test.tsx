@@ -124,17 +124,18 @@ it('books a visit once, however often the button is pressed', async () => {
   expect(openRoute()).toBe('Before');
 });
 
-it('offers no times of today below another month, nor books one that was chosen before', async () => {
+it('keeps the chosen time while another month is looked at, and offers none there before', async () => {
   await open();
-  await press('radio', '09:00 - 09:30');
   await press('button', 'Next month');
   expect(screen.queryByRole('radio', { name: '09:00 - 09:30' })).toBeNull();
-  await schedule();
-  expect(alerts()).toEqual(['Please select time.']);
   await press('button', 'Previous month');
   await press('radio', '09:00 - 09:30');
+  await press('button', 'Next month');
+  expect(screen.getByRole('radio', { name: '09:00 - 09:30' })).toBeChecked();
   await schedule();
-  expect(createAppoinment).toHaveBeenCalledTimes(1);
+  expect(createAppoinment).toHaveBeenCalledWith(
+    expect.objectContaining({ start_time: '2030-03-05 09:00:00' }),
+  );
 });
 
 it('keeps a booking for its workspace when the next session begins in another one', async () => {
@@ -310,14 +311,12 @@ it('says why there are no times in a workspace without consulting rooms', async 
   expect(screen.queryByText('Not Available')).toBeNull();
 });
 
-it('offers no time any more once it has begun, the chosen one neither', async () => {
-  jest.useFakeTimers({ now: new Date('2030-03-05T08:50:00+07:00') });
+it('offers and books every time of the reply, also one that has begun', async () => {
+  jest.useFakeTimers({ now: new Date('2030-03-05T09:10:00+07:00') });
   await open();
   await press('radio', '09:00 - 09:30');
-  jest.setSystemTime(new Date('2030-03-05T09:00:00+07:00'));
-  await act(() => jest.advanceTimersByTimeAsync(10_000));
-  expect(screen.queryByRole('radio', { name: '09:00 - 09:30' })).toBeNull();
-  expect(screen.getByRole('radio', { name: '10:00 - 10:30' })).not.toBeChecked();
+  await schedule();
+  expect(createAppoinment).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
 });
 

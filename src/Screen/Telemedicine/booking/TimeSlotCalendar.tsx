@@ -37,8 +37,8 @@ const Picker = ({ today, chosen, onChoose, day, onChooseDay, slots, obstacle }: 
   const { data = [], error, isFetching } = slots;
 
   const [month, setMonth] = useState<Date>();
-  // Below another month, the times would be taken for those of one of its days.
-  const isDayShown = !month || localTime(month).isSame(day ?? today, 'month');
+  // Below another month, the times would be taken for those of one of its days, unless one is chosen.
+  const areShown = !!chosen || !month || localTime(month).isSame(day ?? today, 'month');
 
   const times = useRef<ComponentRef<typeof View>>(null);
   const isAwaited = useRef(false);
@@ -57,11 +57,6 @@ const Picker = ({ today, chosen, onChoose, day, onChooseDay, slots, obstacle }: 
     onChooseDay(date);
   };
 
-  const turnTo = (next: Date) => {
-    onChoose(null);
-    setMonth(next);
-  };
-
   const chooseTime = (slot: AppointmentTimeSlot) => {
     onChoose(slot);
     $amp.logEvent('Pick Time Slot', { Screen: 'Telemed', 'Time Value': hoursText(slot) });
@@ -69,9 +64,9 @@ const Picker = ({ today, chosen, onChoose, day, onChooseDay, slots, obstacle }: 
 
   return (
     <View style={styles.picker}>
-      <MonthCalendar only="coming" chosen={day} onChoose={chooseDay} onTurn={turnTo} />
+      <MonthCalendar only="coming" chosen={day} onChoose={chooseDay} onTurn={setMonth} />
       <View ref={times}>
-        {isDayShown ? (
+        {areShown ? (
           <Loaded
             isPart
             // Times that may be gone by now aren't offered.

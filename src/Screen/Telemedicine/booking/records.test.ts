@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { Appointment, AppointmentTimeSlot } from '../../../api/records/appointments';
-import { bookingBodyOf, checkBooking, isSameSlot, methods, rescheduleBodyOf } from './records';
+import { bookingBodyOf, isSameSlot, methods, rescheduleBodyOf } from './records';
 import { usePickedDay } from './useFreeSlots';
 
 const slot: AppointmentTimeSlot = {
@@ -47,17 +47,6 @@ test('a slot is known again in a list loaded anew, whatever its id', () => {
   expect(isSameSlot({ ...slot, id: 2 }, slot)).toBe(true);
   expect(isSameSlot({ ...slot, end_minute: '15' }, slot)).toBe(false);
   expect(isSameSlot(slot, null)).toBe(false);
-});
-
-test('a time that has passed since it was chosen has to be chosen anew', () => {
-  jest.useFakeTimers({ now: new Date('2024-03-05T09:29:00+07:00') });
-  const wish = { person, room: { id: 901, name: 'A' }, method: methods[0], slot, note: '' };
-  expect(checkBooking(wish)).toBeUndefined();
-  jest.setSystemTime(new Date('2024-03-05T13:40:00+07:00'));
-  expect(checkBooking(wish)).toBe('AppointmentEditScreen.alertTime');
-  // The booking's answer was lost before.
-  expect(checkBooking(wish, true)).toBeUndefined();
-  jest.useRealTimers();
 });
 
 test.each([

@@ -10,7 +10,6 @@ import type { Person } from '../../../api/records/patients';
 import type { Id } from '../../../api/records/values';
 import type { TextKey } from '../../../i18n/textKey';
 import { localTime } from '../../../utils/dates';
-import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
 import { DAY, TIME } from '../../../utils/timeFormats';
 import { ONLINE } from '../records';
 
@@ -42,19 +41,9 @@ export type Booking = {
 export type Wish = Pick<Booking, 'method' | 'note'> &
   Partial<Pick<Booking, 'person' | 'room'>> & { slot: Booking['slot'] | null };
 
-/** The form may have been left open since the times were read, or since one was chosen. */
-export const hasBegun = ({ start_time }: AppointmentTimeSlot) =>
-  !hospitalNow().isBefore(hospitalTime(start_time));
-
-/**
- * What keeps an appointment from being booked, the first thing only. One that may be booked already
- * (`isUnclear`) is looked for at any time.
- */
-export const checkBooking = (
-  { slot, person, room }: Wish,
-  isUnclear = false,
-): TextKey | undefined => {
-  if (!slot || (!isUnclear && hasBegun(slot))) return 'AppointmentEditScreen.alertTime';
+/** What keeps an appointment from being booked, the first thing only */
+export const checkBooking = ({ slot, person, room }: Wish): TextKey | undefined => {
+  if (!slot) return 'AppointmentEditScreen.alertTime';
   if (!person) return 'common.alertContent.alertPatient';
   return room ? undefined : 'common.alertContent.alertWorkspace';
 };

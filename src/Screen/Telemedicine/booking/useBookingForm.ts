@@ -51,7 +51,7 @@ export const useBookingForm = (
   const form = useForm<Wish, boolean>({
     initial: { person, method: methods[0], slot: null, note: '' },
     draft,
-    check: (wish): TextKey | undefined => checkBooking(wish, form.isLost),
+    check: checkBooking,
     about: (wish) => ({ matter: 'AppointmentCreate.createAppointment', name: wish.person?.name }),
     save: async (wish) => {
       const booked = await createAppointment(wish as Booking);

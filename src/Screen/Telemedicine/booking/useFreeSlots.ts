@@ -3,9 +3,7 @@ import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import type { Id } from '../../../api/records/values';
 import { localTime, toServerDay } from '../../../utils/dates';
 import { useHospitalToday } from '../../../utils/useHospitalToday';
-import { useTimePassing } from '../../../utils/useTimePassing';
 import { useTimeSlots } from './queries';
-import { hasBegun } from './records';
 
 /** The day that the doctor has picked. Once it is over, it counts only with a time chosen on it. */
 export const usePickedDay = (chosen: AppointmentTimeSlot | null) => {
@@ -23,10 +21,8 @@ export const useFreeSlots = (roomId: Id | undefined, chosen: AppointmentTimeSlot
   const day = picked ?? openedOn;
   // The screen was left open overnight: go on to the new day, unless a time is already chosen.
   if (!chosen && toServerDay(openedOn) !== toServerDay(today)) setOpenedOn(today);
-  const read = useTimeSlots(roomId, toServerDay(day));
-  const reload = () => void read.refetch();
-  useTimePassing('minute');
-  const slots = { ...read, data: read.data?.filter((slot) => !hasBegun(slot)) };
+  const slots = useTimeSlots(roomId, toServerDay(day));
+  const reload = () => void slots.refetch();
 
   const chooseDay = (next: Date) => {
     if (toServerDay(next) === toServerDay(day)) reload();
