@@ -18,24 +18,30 @@ it('leaves the doctor at his week when a colleague closes his only room meanwhil
   expect(screen.getByRole('button', { name: 'Lưu' })).toBeOnTheScreen();
 });
 
-it('tells of the visits that are booked on a day on which the doctor no longer works', async () => {
+it('tells of the visits that are booked on a day when the doctor switches it off', async () => {
   await changeLanguage('en');
   store.dispatch(setAuthStack({ jwtToken: 'token', userID: 1, doctorID: 501 } as never));
   // Two on Fridays, one of them late in the evening; one on a Saturday
   const times = ['2026-12-25T09:00:00Z', '2027-01-01T23:30:00Z', '2026-12-26T09:00:00Z'];
   const visits = times.map((time, id) => ({ id, time }));
+  const getWorkspaceAppointmentIncomming = jest.fn().mockResolvedValue(envelope(visits));
+  const list_week_days = [5, 6].map((week_day) => ({ week_day, week_day_status: 1 }));
   await openScreen(SetupWorkingTimeSlot, {
     getListCRRooms: async () => envelope([{ id: 1, name: 'Phòng 1' }]),
-    getListDoctorWorkingTime: async () => envelope([]),
-    getWorkspaceAppointmentIncomming: async () => envelope(visits),
+    getListDoctorWorkingTime: async () =>
+      envelope([{ consulting_room: { id: 1, name: 'Phòng 1' }, list_week_days }]),
+    getWorkspaceAppointmentIncomming,
   });
-  const days = screen.getAllByText(/^(Friday|Saturday|Visits still booked)/);
-  expect(days.map(({ props }) => props.children)).toEqual([
-    'Friday',
-    'Visits still booked on this day: 2',
-    'Saturday',
-    'Visits still booked on this day: 1',
-  ]);
+  expect(getWorkspaceAppointmentIncomming).not.toHaveBeenCalled();
+  const flip = (name: string, isOn: boolean) =>
+    act(async () => fireEvent(screen.getByRole('switch', { name }), 'valueChange', isOn));
+  await flip('Friday', false);
+  screen.getByText('Visits still booked on this day: 2');
+  await flip('Friday', true);
+  await flip('Saturday', false);
+  screen.getByText('Visits still booked on this day: 1');
+  expect(screen.getAllByText(/^Visits still booked/)).toHaveLength(1);
+  expect(getWorkspaceAppointmentIncomming).toHaveBeenCalledTimes(1);
 });
 
 it('says that nobody can be booked on a day that is on but has no hours', async () => {

@@ -1,12 +1,12 @@
 import { backEnd } from '../../api/backEnd';
-import { rowsOf } from '../../api/pages';
+import { allRows, rowsOf } from '../../api/pages';
 import type { ConsultingRoom } from '../../api/records/appointments';
 import type { Id } from '../../api/records/values';
 import { useFormQuery } from '../../api/useFormQuery';
 import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import type { Merge } from '../../Components/forms/saveChanges';
 import { useDoctorId } from '../../session/useDoctorId';
-import { useUpcomingAppointments } from '../Telemedicine/queries';
+import { upcomingAppointments } from '../Telemedicine/queries';
 import { startOf } from '../Telemedicine/records';
 import { type Week, weekOf, workingTimeBody } from './records';
 
@@ -33,11 +33,15 @@ export const useWorkingTime = () => {
   });
 };
 
-/** Tells how many visits the doctor still has on a weekday; none while not all are known. */
-export const useVisitsOn = () => {
-  const { rows = [], hasNextPage } = useUpcomingAppointments();
-  const weekdays = hasNextPage ? [] : rows.map((visit) => startOf(visit)?.day());
-  return (weekday: number) => weekdays.filter((day) => day === weekday).length;
+/** Tells how many visits the doctor still has on a weekday: read once, when he switches one off. */
+export const useVisitsOn = (isNeeded: boolean) => {
+  const doctorId = useDoctorId() ?? 0;
+  const { data = [] } = useFormQuery({
+    queryKey: ['visits by weekday', doctorId],
+    queryFn: () => allRows((page) => upcomingAppointments(doctorId, page)),
+    enabled: isNeeded,
+  });
+  return (weekday: number) => data.filter((visit) => startOf(visit)?.day() === weekday).length;
 };
 
 /**

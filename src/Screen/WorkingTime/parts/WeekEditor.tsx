@@ -31,7 +31,6 @@ export const WeekEditor = ({ rooms, storedWeek }: Props) => {
   const t = useText();
   const [step, setStep] = useState<EditorStep>();
   const saveWeek = useSaveWorkingTime(rooms);
-  const visitsOn = useVisitsOn();
   const { values, change, submit, isSaving, isLost } = useForm({
     initial: { ...storedWeek } as Week,
     draft: 'working time',
@@ -56,6 +55,9 @@ export const WeekEditor = ({ rooms, storedWeek }: Props) => {
   });
   const week = Object.values(values);
   const setWeek = (changed: WeekdaySlots[]) => change({ ...changed });
+  const isSwitchedOff = ({ Weekday, WeekdayStatus }: WeekdaySlots) =>
+    !WeekdayStatus && !!storedWeek[Weekday]?.WeekdayStatus;
+  const visitsOn = useVisitsOn(week.some(isSwitchedOff));
 
   const [sunday, ...workdays] = week;
   return (
@@ -66,7 +68,7 @@ export const WeekEditor = ({ rooms, storedWeek }: Props) => {
             key={day.Weekday}
             item={day}
             rooms={rooms}
-            visits={visitsOn(day.Weekday)}
+            visits={isSwitchedOff(day) ? visitsOn(day.Weekday) : 0}
             isTop={place === 0}
             onChangeWeekdaySlot={(weekday, status) => setWeek(switchDay(week, weekday, status))}
             onChangeRoom={(room, status) => setWeek(switchRoom(week, day.Weekday, room, status))}

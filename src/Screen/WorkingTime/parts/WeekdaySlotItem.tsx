@@ -18,7 +18,7 @@ type Props = {
   item: WeekdaySlots;
   /** All in which the doctor receives */
   rooms: ConsultingRoom[];
-  /** How many are still booked on such days */
+  /** How many are still booked on such days, now that the doctor switches them off */
   visits: number;
   isTop: boolean;
   onChangeWeekdaySlot: (weekday: number, status: 0 | 1) => void;
@@ -102,7 +102,7 @@ export const WeekdaySlotItem = ({
       {isOn && !Slots.some(({ CR }) => isRoomOn(item, CR.ID)) ? (
         <TranslatedText tx="SetupWorkingTimeSlot.noHours" style={textStyles.quiet} />
       ) : null}
-      {!isOn && visits > 0 ? (
+      {visits > 0 ? (
         <TranslatedText
           tx="SetupWorkingTimeSlot.stillBooked"
           option={{ count: visits }}
