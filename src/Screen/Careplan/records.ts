@@ -1,4 +1,9 @@
-import type { CareTeam, PersonDisease, PersonDocument } from '../../api/records/carePlans';
+import type {
+  CareTeam,
+  CareTeamDoctor,
+  PersonDisease,
+  PersonDocument,
+} from '../../api/records/carePlans';
 import type { Person } from '../../api/records/patients';
 import type { Id } from '../../api/records/values';
 import type { translate } from '../../i18n/i18n';
@@ -59,15 +64,8 @@ const roleNames = {
 } as const;
 
 /** As what a doctor is invited to a care team: he would else have accepted to answer for the patient. */
-export const invitationText = (
-  { care_team }: Pick<PersonDisease, 'care_team'>,
-  doctorId: Id | undefined,
-  t: typeof translate,
-) => {
-  const { role, invite_message } = placeInTeam(care_team, doctorId) ?? {};
-  const as = role && t('CareplanPending.yourRole', { role: t(roleNames[role]) });
-  return [as, invite_message].filter(Boolean).join('\n');
-};
+export const invitedAsText = ({ role }: CareTeamDoctor, t: typeof translate) =>
+  t('CareplanPending.yourRole', { role: t(roleNames[role]) });
 
 /** In the cards of a plan, which leave out a third gender. */
 export const genderInPlan = (gender: Person['gender']) =>

@@ -61,7 +61,7 @@ const InvitationBesideVisit = () => {
 };
 
 it('is over for the patient’s appointments, too, once the doctor has joined', async () => {
-  const place = { doctor_id: DOCTOR, is_accepted: 0 };
+  const place = { doctor_id: DOCTOR, role: 4, is_accepted: 0 };
   const getCarePlanDetail = async () =>
     envelope({ ...plan, care_team: { id: 501, care_team_doctor: [{ ...place }] } });
   const acceptCareteam = async () => {
@@ -70,6 +70,8 @@ it('is over for the patient’s appointments, too, once the doctor has joined', 
   };
   await openScreen(InvitationBesideVisit, { getCarePlanDetail, acceptCareteam }, params);
   screen.getByText('Invited');
+  screen.getByText('Your role: Treatment doctor');
+  expect(screen.queryByText('Message')).toBeNull();
   await press('button', 'Accept');
   screen.getByText('In the team');
 });

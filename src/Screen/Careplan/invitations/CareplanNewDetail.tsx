@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import type { PersonDisease } from '../../../api/records/carePlans';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { CareTeamDoctor, PersonDisease } from '../../../api/records/carePlans';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { ButtonPair } from '../../../Components/buttons/ButtonPair';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
@@ -9,13 +9,14 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import BackTitleHeader from '../../../Components/headers/BackTitleHeader';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { Colors } from '../../../utils/colors';
 import { showAlert } from '../../../utils/showAlert';
-import { healthFields, invitationText } from '../records';
+import { healthFields, invitedAsText, placeInTeam } from '../records';
 import type { CareplanParams } from '../routes';
 import { InvitationSection } from './parts/InvitationSection';
 import { InvitePatientCard } from './parts/InvitePatientCard';
@@ -56,7 +57,7 @@ export default function CareplanNewDetail() {
             query={query}
             empty={<EmptyList label={t('common.alertContent.alertCareplan')} />}
           >
-            {(plan) => <Invitation plan={plan} message={invitationText(plan, doctorId, t)} />}
+            {(plan) => <Invitation plan={plan} place={placeInTeam(plan.care_team, doctorId)} />}
           </Loaded>
         ) : null}
       </View>
@@ -81,25 +82,29 @@ export default function CareplanNewDetail() {
   );
 }
 
-type Props = { plan: PersonDisease; message?: string | null };
+type Props = { plan: PersonDisease; place?: CareTeamDoctor };
 
-const Invitation = ({ plan, message }: Props) => (
-  <ScrollView contentContainerStyle={styles.page}>
-    <InvitePatientCard CarePlan={plan} />
-    {message ? (
+const Invitation = ({ plan, place }: Props) => {
+  const t = useText();
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <InvitePatientCard CarePlan={plan} />
+      {place ? <Text style={textStyles.strong}>{invitedAsText(place, t)}</Text> : null}
+      {place?.invite_message ? (
+        <InvitationSection
+          tx="CareplanNewDetail.message"
+          icon={Images.MESSAGE_ICON}
+          fields={[{ value: place.invite_message }]}
+        />
+      ) : null}
       <InvitationSection
-        tx="CareplanNewDetail.message"
-        icon={Images.MESSAGE_ICON}
-        fields={[{ value: message }]}
+        tx="CareplanNewDetail.title"
+        icon={Images.DOCTOR_NOTES}
+        fields={healthFields.map(({ tx, name }) => ({ tx, value: plan[name] }))}
       />
-    ) : null}
-    <InvitationSection
-      tx="CareplanNewDetail.title"
-      icon={Images.DOCTOR_NOTES}
-      fields={healthFields.map(({ tx, name }) => ({ tx, value: plan[name] }))}
-    />
-  </ScrollView>
-);
+    </ScrollView>
+  );
+};
 
 const styles = StyleSheet.create({
   body: { flex: 1 },

@@ -135,6 +135,7 @@ it('says as what this doctor is invited, and opens the invitation', async () => 
   const getCarePlanList = async () => pageOf(invitation(1, 'An'), invitation(2, 'Ba', 502));
   await openScreen(CareplanPending, { getCarePlanList });
   expect(screen.queryByText(/Help Ba/)).toBeNull();
-  fireEvent.press(screen.getByText('Your role: Reference Doctor Help An'));
+  screen.getByText('Your role: Reference Doctor');
+  fireEvent.press(screen.getByText('Help An'));
   expect(navigate).toHaveBeenCalledWith('CareplanNewDetail', { person_diseases_id: 1 });
 });

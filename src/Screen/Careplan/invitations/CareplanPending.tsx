@@ -6,7 +6,7 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../session/useDoctorId';
-import { invitationText } from '../records';
+import { placeInTeam } from '../records';
 import { CareplanPendingItem } from './parts/CareplanPendingItem';
 import { useCareplanInvitations } from './queries';
 import { useInvitationAnswer } from './useInvitationAnswer';
@@ -27,7 +27,7 @@ export default function CareplanPending() {
         renderRow={(plan) => (
           <CareplanPendingItem
             plan={plan}
-            message={invitationText(plan, doctorId, t)}
+            place={placeInTeam(plan.care_team, doctorId)}
             onOpen={() => navigate('CareplanNewDetail', { person_diseases_id: plan.id })}
             onAccept={() => answer({ plan, choice: 'join' })}
             onReject={() => answer({ plan, choice: 'decline' })}

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import type { PersonDisease } from '../../../../api/records/carePlans';
+import type { CareTeamDoctor, PersonDisease } from '../../../../api/records/carePlans';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { Touchable } from '../../../../Components/buttons/Touchable';
 import { Card } from '../../../../Components/frame/Card';
@@ -12,17 +12,18 @@ import { hospitalTime } from '../../../../utils/hospitalClock';
 import { normalize } from '../../../../utils/normalize';
 import { DAY, TIME } from '../../../../utils/timeFormats';
 import { pictureOf } from '../../../Patients/records';
-import { planTitle } from '../../records';
+import { invitedAsText, planTitle } from '../../records';
 
 type Props = {
   plan: PersonDisease;
-  message?: string | null;
+  /** The doctor's own in the team */
+  place?: CareTeamDoctor;
   onOpen: () => void;
   onAccept: () => void;
   onReject: () => void;
 };
 
-export const CareplanPendingItem = ({ plan, message, onOpen, onAccept, onReject }: Props) => {
+export const CareplanPendingItem = ({ plan, place, onOpen, onAccept, onReject }: Props) => {
   const t = useText();
   const { person, created_at, updated_at } = plan;
   return (
@@ -39,9 +40,14 @@ export const CareplanPendingItem = ({ plan, message, onOpen, onAccept, onReject 
           <Text numberOfLines={2} style={textStyles.text}>
             {planTitle(plan, t)}
           </Text>
-          {message ? (
-            <Text numberOfLines={2} style={textStyles.quiet}>
-              {message}
+          {place ? (
+            <Text numberOfLines={1} style={textStyles.quiet}>
+              {invitedAsText(place, t)}
+            </Text>
+          ) : null}
+          {place?.invite_message ? (
+            <Text numberOfLines={2} style={textStyles.text}>
+              {place.invite_message}
             </Text>
           ) : null}
         </View>
