@@ -31,7 +31,7 @@ export const SymptomCard = memo(({ entry, former }: Props) => {
             {entry.person?.name}
           </Text>
           <View style={styles.dot} />
-          <Text style={textStyles.quiet}>
+          <Text numberOfLines={1} style={styles.time}>
             {hospitalTime(entry.updated_at).format(`${TIME}, ${DAY}`)}
           </Text>
         </View>
@@ -44,5 +44,6 @@ const styles = StyleSheet.create({
   card: { marginBottom: 12 },
   footer: { alignItems: 'center', flexDirection: 'row', gap: 8, marginTop: 4 },
   name: { ...textStyles.quiet, flexShrink: 1 },
+  time: { ...textStyles.quiet, flexShrink: 0 },
   dot: { backgroundColor: Colors.neutral_40, borderRadius: 2, height: 4, width: 4 },
 });
