@@ -16,7 +16,6 @@ const WIDTH = windowWidth - 56;
 const HEIGHT = Math.round(windowHeight / 3);
 const PLOT = { left: 40, right: WIDTH - 18, top: 12, bottom: HEIGHT - 26 };
 const ARROW = 44;
-const DAY_LABELS = 5;
 const LINE_COLORS = [Colors.blue_685, Colors.pure_red];
 
 type Props = {
@@ -144,7 +143,7 @@ const Plot = memo(
         strokeWidth={0.5}
       />
     );
-    const every = Math.ceil(points.length / DAY_LABELS);
+    const every = Math.ceil(DATE_WIDTH / (xOf(1) - xOf(0)));
 
     return (
       <Svg width={WIDTH} height={HEIGHT}>
@@ -186,6 +185,7 @@ const Plot = memo(
 );
 
 const label = { ...textStyles.caption, fill: Colors.black } as const;
+const DATE_WIDTH = 3 * label.fontSize;
 
 const styles = StyleSheet.create({
   place: { height: ARROW + HEIGHT },
