@@ -1,5 +1,5 @@
 import { Children, type ReactNode, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -13,6 +13,7 @@ type Props = {
   children: ReactNode;
   /** A button left of the title */
   before?: ReactNode;
+  icon?: ImageSourcePropType;
   isAccented?: boolean;
 };
 
@@ -23,12 +24,14 @@ export const FoldingSection = ({
   onToggle,
   children,
   before,
+  icon,
   isAccented,
 }: Props) => (
   <View style={[styles.section, isOpen && styles.open]}>
     <View style={styles.top}>
       {before}
       <Touchable aria-expanded={isOpen} onPress={onToggle} style={styles.head}>
+        {icon ? <Image source={icon} style={styles.icon} /> : null}
         <Text
           numberOfLines={isOpen ? undefined : 1}
           style={[textStyles.heading, styles.title, isAccented && styles.accented]}
@@ -76,6 +79,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
   },
+  icon: { height: 20, resizeMode: 'contain', width: 20 },
   title: { flex: 1 },
   accented: { color: Colors.blue_primary },
   arrow: { height: 16, resizeMode: 'contain', width: 16 },

@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { EmrTreatment, MedicalRecord } from '../../../../api/records/medicalRecords';
 import { textStyles } from '../../../../Components/texts/textStyles';
+import { Images } from '../../../../Image/Images';
 import { EXACT_TIME, TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { writtenTime } from '../../records';
@@ -20,11 +21,14 @@ export const TreatmentRows = ({ sheet, record }: Props) => {
   return (
     <>
       <View>
-        <Text style={textStyles.text}>
-          {[writtenTime(sheet.date, EXACT_TIME), sheet.treatment_workspace]
-            .filter(Boolean)
-            .join(' • ')}
-        </Text>
+        <View style={styles.time}>
+          <Image source={Images.file_blue} style={styles.icon} />
+          <Text style={[textStyles.text, styles.text]}>
+            {[writtenTime(sheet.date, EXACT_TIME), sheet.treatment_workspace]
+              .filter(Boolean)
+              .join(' • ')}
+          </Text>
+        </View>
         {record ? <Text style={textStyles.text}>{patientText(record)}</Text> : null}
       </View>
       {/* The sheet may be weeks old, and he has been moved since. */}
@@ -34,8 +38,11 @@ export const TreatmentRows = ({ sheet, record }: Props) => {
         title="Chẩn đoán"
         value={[diagnostic_code, diagnostic_name].filter(Boolean).join(' _ ')}
       />
-      <LabelledRow isHtml title="Khám bệnh" value={sheet.examination} />
-      <LabelledRow isHtml title="Diễn biến bệnh" value={sheet.disease_progression} />
+      <LabelledRow
+        isHtml
+        title="Diễn biến bệnh"
+        value={[sheet.examination, sheet.disease_progression].filter(Boolean).join(' ')}
+      />
       <Text role="heading" style={textStyles.heading}>
         Y Lệnh:
       </Text>
@@ -55,3 +62,9 @@ export const TreatmentRows = ({ sheet, record }: Props) => {
     </>
   );
 };
+
+const styles = StyleSheet.create({
+  time: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  icon: { height: 20, resizeMode: 'contain', width: 20 },
+  text: { flex: 1 },
+});

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { EmrTreatment, EmrTreatmentDay } from '../../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../../api/records/values';
 import { ALREADY_READ } from '../../../../api/useScreenQuery';
@@ -61,7 +61,11 @@ export default function TreatmentsScreen() {
             onRefresh={refresh}
             keyOf={({ date }) => date}
             renderRow={(day, index) => (
-              <FoldingSection title={dayText(day.date)} {...sections(day.date, index)}>
+              <FoldingSection
+                icon={Images.CALENDAR_4}
+                title={dayText(day.date)}
+                {...sections(day.date, index)}
+              >
                 {day.emr_treatments?.map((sheet) => (
                   <FullSheet key={sheet.id} recordId={id} sheetId={sheet.id} />
                 ))}
@@ -95,7 +99,10 @@ type DayProps = { day: EmrTreatmentDay; onChoose: (sheetId: Id) => void };
 
 const DayCard = ({ day, onChoose }: DayProps) => (
   <View style={styles.card}>
-    <Text style={textStyles.heading}>{dayText(day.date)}</Text>
+    <View style={styles.head}>
+      <Image source={Images.CALENDAR_4} style={styles.icon} />
+      <Text style={textStyles.heading}>{dayText(day.date)}</Text>
+    </View>
     {day.emr_treatments?.map(({ id, date, treatment_workspace: department }) => (
       <IconRow
         key={id}
@@ -171,5 +178,6 @@ const styles = StyleSheet.create({
   },
   sheet: { borderBottomColor: Colors.gray_300, borderBottomWidth: 1, gap: 12, paddingBottom: 16 },
   head: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  icon: { height: 20, resizeMode: 'contain', width: 20 },
   title: { flex: 1 },
 });
