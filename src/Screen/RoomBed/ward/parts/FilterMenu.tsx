@@ -6,7 +6,6 @@ import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
-import { withAnyCount } from '../../../../utils/counts';
 
 type Props = {
   label: string;
@@ -29,19 +28,18 @@ export const FilterMenu = ({ label, options, chosen, onToggle, onOpen, children 
     .filter(({ id }) => chosen.includes(id))
     .map(({ text }) => text)
     .join(', ');
-  // Their names may still be on the way.
-  const count = withAnyCount(label, chosen.length);
 
   return (
     <>
       <Touchable
-        aria-label={names ? `${label}: ${names}` : count}
+        aria-label={names ? `${label}: ${names}` : label}
         onPress={open}
         style={styles.button}
       >
         <Text numberOfLines={1} style={styles.label}>
-          {names || count}
+          {label}
         </Text>
+        {chosen.length > 0 ? <Text style={styles.count}>{chosen.length}</Text> : null}
         <Image source={Images.triangle_black} resizeMode="contain" style={styles.arrow} />
       </Touchable>
       <BottomSheet hasTitle visible={isOpen} onClose={() => setOpen(false)} label={label}>
@@ -83,6 +81,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   label: { ...textStyles.quiet, color: Colors.neutral_90, flex: 1 },
+  count: { ...textStyles.quiet, color: Colors.blue_primary },
   arrow: { height: 10, width: 10 },
   box: {
     alignItems: 'center',
