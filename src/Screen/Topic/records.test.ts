@@ -4,11 +4,11 @@ import {
   authorOf,
   isByDoctor,
   lastTimeOf,
-  listTextsOf,
   rowTextsOf,
   timeText,
   topicTimeText,
   versionsOf,
+  writerOf,
 } from './records';
 
 const account = (name: string) => ({ name, avatar: null });
@@ -59,29 +59,12 @@ it.each([
 });
 
 it.each([
-  ['a patient', { doctor: null }, 'Hết đau', 'Tôi khỏe rồi'],
-  ['a colleague', { doctor: { User: { id: 7, name: 'Đức' } } }, 'Đức: Hết đau', 'Tôi khỏe rồi'],
-  ['a colleague without a title', { doctor: { name: 'Đức' }, title: '' }, '', 'Đức: Tôi khỏe rồi'],
-  ['the doctor', { doctor: { user: { id: 3, name: 'Anh' } } }, 'Bạn: Hết đau', 'Tôi khỏe rồi'],
-])('under a patient’s name nobody else speaks unnamed: %s', (_, written, title, content) => {
-  const topic = { title: 'Hết đau', content: 'Tôi khỏe rồi', ...written };
-  expect(listTextsOf(topic, 3)).toEqual({ title, content });
-});
-
-it.each([
-  ['that nobody has answered', { CreatedAt: '2024-07-04T09:00:00+07:00' }, ''],
-  ['of the same day', { CreatedAt: '2024-07-04T07:10:00+07:00' }, '07:10 – '],
-  ['of an earlier day', { created_at: '2024-07-01T21:54:00+07:00' }, '1/7/2024 – '],
-  [
-    'that was changed',
-    { CreatedAt: '2024-07-01', UpdatedAt: '2024-07-02', edited: true },
-    '2/7/2024 – ',
-  ],
-  ['whose time nobody knows', {}, ''],
-])('beside the time of an answer, a text says when it was written: one %s', (_, written, time) => {
-  const topic = { title: 'Đau', content: 'Tôi đau từ hôm qua', doctor: null, ...written };
-  const updated_at = '2024-07-04T09:00:30+07:00';
-  expect(listTextsOf({ ...topic, updated_at }).content).toBe(`${time}Tôi đau từ hôm qua`);
+  ['a patient', { doctor: null }, ''],
+  ['a colleague', { doctor: { User: { id: 7, name: 'Đức' } } }, 'Đức: '],
+  ['a colleague without an account', { doctor: { name: 'Đức' } }, 'Đức: '],
+  ['the doctor', { doctor: { user: { id: 3, name: 'Anh' } } }, 'Bạn: '],
+])('under a patient’s name nobody else speaks unnamed: %s', (_, written, writer) => {
+  expect(writerOf(written, 3)).toBe(writer);
 });
 
 it('lists the earlier texts from the latest on, each by the writer of the item', () => {
@@ -102,7 +85,7 @@ const start_time = '2024-07-05 09:30:00';
 
 it.each<[string, DoctorTopic, string, string]>([
   ['a question alone', topic({}), 'Hỏi', 'Hỏi'],
-  ['by a colleague', topic({ doctor: { name: 'Lan' }, title: 'Hết đau' }), 'Lan: Hết đau', 'Hỏi'],
+  ['by a colleague', topic({ doctor: { name: 'Lan' }, title: 'Hết đau' }), 'Hết đau', 'Lan: Hỏi'],
   ['three pictures', topic({ title: 'Da', medias: [1, 2, 3] }), 'Da', 'Đã gửi 3 ảnh'],
   [
     'an answer',

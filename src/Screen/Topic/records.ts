@@ -60,41 +60,14 @@ export const topicTimeText = (changedAt?: string) =>
 
 type Named = { id?: Id; name: string };
 
-export type ListedTopic = Pick<ShownItem, 'edited' | 'CreatedAt' | 'UpdatedAt'> & {
-  title?: string | null;
-  content?: string | null;
-  doctor?: { name?: string; user?: Named | null; User?: Named } | null;
-  created_at?: string;
-  updated_at?: string;
-};
-
-/**
- * When the text of a topic was written, if somebody has answered since: beside the time of the answer,
- * "for three days now" would be counted from there.
- */
-export const earlierTimeOf = (topic: ListedTopic) => {
-  const { edited, CreatedAt, UpdatedAt, created_at = CreatedAt, updated_at } = topic;
-  const writtenAt = edited ? UpdatedAt : created_at;
-  if (!writtenAt || !updated_at) return '';
-  const [written, changed] = [hospitalTime(writtenAt), hospitalTime(updated_at)];
-  if (changed.diff(written, 'minute') < 1) return '';
-  return `${written.format(written.isSame(changed, 'day') ? TIME : PLAIN_DAY)} – `;
-};
+type Listed = { doctor?: { name?: string; user?: Named | null; User?: Named } | null };
 
 /** The doctor who has written a topic: below the patient's name it would pass for the patient's words. */
-const writerOf = ({ doctor }: ListedTopic, ownAccountId?: Id) => {
+export const writerOf = ({ doctor }: Listed, ownAccountId?: Id) => {
   const account = doctor?.User ?? doctor?.user;
   const isOwn = !!account && account.id === ownAccountId;
   const writer = isOwn ? translate('common.you') : (account?.name ?? doctor?.name);
   return writer ? `${writer}: ` : '';
-};
-
-/** A topic's texts in lists that have the patient's name and picture above them. */
-export const listTextsOf = (topic: ListedTopic, ownAccountId?: Id) => {
-  const { title, content } = topic;
-  const by = writerOf(topic, ownAccountId);
-  const said = title ? content : content && by + content;
-  return { title: title && by + title, content: said && earlierTimeOf(topic) + said };
 };
 
 type Detail = { update_histories?: TopicVersion[] };
@@ -143,7 +116,7 @@ export const rowTextsOf = (topic: DoctorTopic, ownAccountId?: Id) => {
     ? `${translate('PatientTopic.sent').trim()} ${medias.length}${translate('PatientTopic.image')}`
     : undefined;
   return {
-    title: writerOf(topic, ownAccountId) + (title || content || ''),
-    text: latest_comment?.content ?? files ?? content,
+    title: title || content,
+    text: latest_comment?.content ?? writerOf(topic, ownAccountId) + (files ?? content ?? ''),
   };
 };

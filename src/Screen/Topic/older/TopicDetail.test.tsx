@@ -100,7 +100,8 @@ beforeEach(async () => {
 
 it('a question says when it was asked, not only when somebody last answered', async () => {
   await open({ created_at: '2026-12-21T09:00:00Z', updated_at: '2026-12-24T09:05:00Z' });
-  expect(screen.getByText('21/12/2026 – More pills?')).toBeOnTheScreen();
+  screen.getByText('More pills?');
+  screen.getByText(/^16:00 21\/12\/2026$/);
 });
 
 it('a question or comment says that it was changed: others may have agreed to it before', async () => {

@@ -21,28 +21,26 @@ const pictureOf = ({ type, attach }: DoctorTopic) => {
 export const PatientTopicRow = ({ topic, onPress }: Props) => {
   useText();
   const { comments_count, doctor_read } = topic;
-  const read = doctor_read === 1;
+  const state = doctor_read === 1 ? styles.read : styles.unread;
   const { title, text } = rowTextsOf(topic, useSession()?.userID);
   return (
     <PressableRow onPress={onPress} style={styles.row}>
       <Image source={pictureOf(topic)} resizeMode="contain" style={styles.picture} />
       <View style={styles.texts}>
-        {/* Of a visit it is the time, which has to be read whole. */}
-        <Text
-          numberOfLines={topic.attach ? 2 : 1}
-          style={[textStyles.heading, read && styles.read]}
-        >
+        <Text numberOfLines={1} style={[textStyles.heading, state]}>
           {title}
         </Text>
-        <Text numberOfLines={1} style={[textStyles.strong, read && styles.read]}>
-          {text}
-        </Text>
-      </View>
-      <View style={styles.side}>
-        <Text style={[textStyles.caption, read && styles.read]}>{lastTimeOf(topic)}</Text>
-        <View style={styles.count}>
-          <Image source={Images.COMMENT_ICON} style={styles.bubble} />
-          <Text style={[textStyles.caption, read && styles.read]}>{comments_count}</Text>
+        <View style={styles.below}>
+          <Text numberOfLines={1} style={[textStyles.text, styles.text, state]}>
+            {text}
+          </Text>
+          <View style={styles.side}>
+            <Text style={[textStyles.caption, state]}>{lastTimeOf(topic)}</Text>
+            <View style={styles.count}>
+              <Image source={Images.COMMENT_ICON} style={styles.bubble} />
+              <Text style={[textStyles.caption, state]}>{comments_count}</Text>
+            </View>
+          </View>
         </View>
       </View>
     </PressableRow>
@@ -53,8 +51,11 @@ const styles = StyleSheet.create({
   row: { borderBottomColor: Colors.gray_100, borderBottomWidth: 1, minHeight: 72 },
   picture: { height: 40, width: 40 },
   texts: { flex: 1, gap: 4 },
+  below: { flexDirection: 'row', gap: 12 },
+  text: { flex: 1 },
+  unread: { color: Colors.neutral_90, fontFamily: FontPicker.bold },
   read: { color: Colors.gray_530, fontFamily: FontPicker.normal },
-  side: { alignItems: 'flex-end', gap: 6 },
+  side: { alignItems: 'flex-end', gap: 4 },
   count: { alignItems: 'center', flexDirection: 'row', gap: 4 },
   bubble: { height: 16, width: 16 },
 });

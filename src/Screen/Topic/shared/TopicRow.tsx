@@ -8,12 +8,14 @@ import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
 import { useTimePassing } from '../../../utils/useTimePassing';
-import { type ListedTopic, listTextsOf, topicTimeText } from '../records';
+import { topicTimeText, writerOf } from '../records';
 
 type Account = { name: string; avatar: StoredPath | null } | null;
 
 /** What both services' topics have in common. */
-type Topic = ListedTopic & {
+type Topic = Parameters<typeof writerOf>[0] & {
+  title?: string | null;
+  content?: string | null;
   updated_at: string;
   doctor_read: 0 | 1;
   receiverPersonInfo?: { user: Account };
@@ -24,10 +26,11 @@ type Topic = ListedTopic & {
 type Props = { item: Topic; onPress: () => void };
 
 export const TopicRow = ({ item, onPress }: Props) => {
-  const { receiverPersonInfo, person, user } = item;
-  const { title, content } = listTextsOf(item, useSession()?.userID);
+  const { receiverPersonInfo, person, user, title, content } = item;
+  const writer = writerOf(item, useSession()?.userID);
   const accounts = [receiverPersonInfo?.user, person?.user, user];
   const read = !!item.doctor_read;
+  const state = read ? styles.read : styles.unread;
   useTimePassing('minute');
 
   return (
@@ -39,12 +42,10 @@ export const TopicRow = ({ item, onPress }: Props) => {
       />
       <View style={styles.texts}>
         <View style={styles.head}>
-          <Text numberOfLines={1} style={[styles.name, read && styles.read]}>
+          <Text numberOfLines={1} style={[styles.name, state]}>
             {accounts.find((account) => account?.name)?.name}
           </Text>
-          <Text style={[textStyles.caption, read && styles.read]}>
-            {topicTimeText(item.updated_at)}
-          </Text>
+          <Text style={[textStyles.caption, state]}>{topicTimeText(item.updated_at)}</Text>
         </View>
         {title ? (
           <Text numberOfLines={1} style={[textStyles.link, read && styles.readTitle]}>
@@ -52,8 +53,8 @@ export const TopicRow = ({ item, onPress }: Props) => {
           </Text>
         ) : null}
         {content ? (
-          <Text numberOfLines={2} style={[textStyles.text, read && styles.read]}>
-            {content}
+          <Text numberOfLines={2} style={[textStyles.text, state]}>
+            {writer + content}
           </Text>
         ) : null}
       </View>
@@ -74,5 +75,6 @@ const styles = StyleSheet.create({
   head: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   name: { ...textStyles.strong, flex: 1 },
   readTitle: { color: Colors.blue_570, fontFamily: FontPicker.normal },
+  unread: { color: Colors.neutral_90, fontFamily: FontPicker.bold },
   read: { color: Colors.gray_500, fontFamily: FontPicker.normal },
 });

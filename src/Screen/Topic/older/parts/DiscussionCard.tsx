@@ -10,7 +10,6 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { hospitalTime } from '../../../../utils/hospitalClock';
 import { TIME_AND_DAY } from '../../../../utils/timeFormats';
-import { earlierTimeOf } from '../../records';
 import { roleOf } from '../records';
 import { MediaStrip } from './MediaStrip';
 
@@ -55,12 +54,13 @@ export const DiscussionCard = ({
           />
         ) : null}
       </View>
-      <TranslatedText role="heading" tx="TopicDetail.question" style={textStyles.strong} />
+      <View style={styles.question}>
+        <TranslatedText role="heading" tx="TopicDetail.question" style={textStyles.strong} />
+        <Text style={textStyles.quiet}>{hospitalTime(topic.created_at).format(TIME_AND_DAY)}</Text>
+      </View>
       <LongText
         selectable
-        text={
-          topic.content ? earlierTimeOf(topic) + topic.content : t('TopicDetail.noAppointmentNote')
-        }
+        text={topic.content || t('TopicDetail.noAppointmentNote')}
         style={textStyles.text}
       />
       <MediaStrip medias={topic.medias} patient={patient} onShowPicture={onShowPicture} />
@@ -71,4 +71,5 @@ export const DiscussionCard = ({
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: 12 },
   names: { flex: 1, gap: 2 },
+  question: { alignItems: 'baseline', flexDirection: 'row', justifyContent: 'space-between' },
 });
