@@ -10,7 +10,6 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { useIsForDoctors } from '../../Circle/queries';
 import { PostCard } from '../parts/PostCard';
 import { PostMenu } from '../parts/PostMenu';
 import { usePictureViewer } from '../parts/usePictureViewer';
@@ -36,7 +35,6 @@ export default function CircleTopicList() {
   const segment = choice.params === params ? choice.segment : 0;
   const areSaved = segment === 1;
   const pages = usePosts(circle_id, { keyword, filter, areSaved });
-  const isForDoctors = useIsForDoctors(circle_id);
   const revealed = useRevealed();
   const viewer = usePictureViewer();
   const [chosenId, setChosenId] = useState<Id>();
@@ -70,7 +68,6 @@ export default function CircleTopicList() {
             <PostCard
               key={post.id}
               post={post}
-              isExpert={isForDoctors}
               isRevealed={revealed.isRevealed(post.id)}
               onShowPictures={viewer.show}
               onShowOptions={() => setChosenId(post.id)}

@@ -12,7 +12,7 @@ import { useTimePassing } from '../../../utils/useTimePassing';
 type Props = {
   /** Nobody, as long as he is anonymous */
   author: Pick<NonNullable<CircleTopic['user']>, 'name' | 'avatar'> | undefined;
-  /** Nothing tells a patient's answer from a doctor's where both write. */
+  /** Only doctors write posts, but nothing tells a patient's comment from theirs where both do. */
   isExpert: boolean;
   createdAt?: DateTime;
   size?: number;
@@ -33,13 +33,10 @@ export const AuthorLine = ({ author, isExpert, createdAt, size = 40, children }:
       />
       <View style={styles.texts}>
         <View style={styles.who}>
-          <View style={styles.name}>
-            <Text numberOfLines={1} style={[textStyles.strong, styles.cut]}>
-              {author ? author.name : t('Forum.anonymous')}
-            </Text>
-            {isExpert ? <Text style={textStyles.quiet}> •</Text> : null}
-          </View>
-          {isExpert ? <Text style={textStyles.quiet}>{t('common.expert')}</Text> : null}
+          <Text numberOfLines={1} style={styles.name}>
+            {author ? author.name : t('Forum.anonymous')}
+          </Text>
+          {isExpert ? <Text style={textStyles.quiet}>• {t('common.expert')}</Text> : null}
         </View>
         {createdAt ? (
           <Text style={textStyles.quiet}>{t('Forum.posted', { time: timeSince(createdAt) })}</Text>
@@ -54,6 +51,5 @@ const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', gap: 10 },
   texts: { flex: 1, gap: 2 },
   who: { alignItems: 'baseline', columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },
-  name: { alignItems: 'baseline', flexDirection: 'row', maxWidth: '100%' },
-  cut: { flexShrink: 1 },
+  name: { ...textStyles.strong, maxWidth: '100%' },
 });

@@ -21,8 +21,6 @@ import type { ShowPictures } from './usePictureViewer';
 
 type Props = {
   post: CircleTopic;
-  /** Of a circle in which only doctors write */
-  isExpert: boolean;
   isRevealed: boolean;
   onShowPictures: ShowPictures;
   onComment: () => void;
@@ -32,7 +30,7 @@ type Props = {
 };
 
 export const PostCard = (props: Props) => {
-  const { post, isExpert, isRevealed, onShowPictures, onComment, onOpen, onShowOptions } = props;
+  const { post, isRevealed, onShowPictures, onComment, onOpen, onShowOptions } = props;
   const t = useText();
   const vote = usePostVote(post);
   const author = authorOf(post, isRevealed);
@@ -43,7 +41,7 @@ export const PostCard = (props: Props) => {
   const tags = tagsOf(post);
   return (
     <View role="article" style={[styles.post, onOpen && styles.card, isBeingDeleted && faded]}>
-      <AuthorLine author={author} isExpert={isExpert} createdAt={post.created_at}>
+      <AuthorLine isExpert author={author} createdAt={post.created_at}>
         {isBeingDeleted ? <DeletingText /> : null}
         {onShowOptions && !isBeingDeleted ? (
           <OptionsButton

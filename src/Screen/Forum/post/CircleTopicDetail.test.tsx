@@ -76,11 +76,11 @@ beforeEach(async () => {
 
 it.each([
   ['whoever writes where only doctors do is called an expert', 1, 2],
-  ['nobody is called so where patients write, too', 2, 0],
+  ['no comment is called an expert’s where patients write, too', 2, 1],
 ])('%s', async (_, type, count) => {
   await open({ getCircleDetail: async () => envelope({ id: 7, type }) });
   await screen.findByText('5 mg');
-  expect(screen.queryAllByText('Expert')).toHaveLength(count);
+  expect(screen.queryAllByText('• Expert')).toHaveLength(count);
 });
 
 it('a post that is being deleted offers nothing, and counts as deleted if it is gone', async () => {

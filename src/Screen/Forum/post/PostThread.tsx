@@ -94,7 +94,6 @@ export const PostThread = ({ post, isGone, isRevealed, isFocused, onRefresh }: P
               <View style={styles.post}>
                 <PostCard
                   post={post}
-                  isExpert={areExperts}
                   isRevealed={isRevealed}
                   onShowPictures={showPictures}
                   onComment={() => setCalls(calls + 1)}
