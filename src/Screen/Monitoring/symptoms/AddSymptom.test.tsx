@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert, RefreshControl } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
-import { setAuthStack } from '../../../store/actions';
+import { SetDoctorInfoReducer, setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
@@ -191,6 +191,27 @@ it('shows what the patient has written before the doctor’s words take its plac
   await press('button', 'Update');
   await act(async () => alert.mock.lastCall?.[2]?.at(-1)?.onPress?.());
   expect(updateSymptom).toHaveBeenCalledTimes(2);
+});
+
+it('lets the doctor correct his own words without a question', async () => {
+  store.dispatch(SetDoctorInfoReducer({ id: 501, name: 'Minh Anh' } as never));
+  const updateSymptom = jest.fn().mockResolvedValue(envelope(null));
+  const entry = {
+    created_at: localTime().format('YYYY-MM-DD'),
+    person: { name: 'Minh Anh' },
+    person_symptom: { symptom_name: 'Dizzy' },
+  };
+  const requests = {
+    getPersonSymptomValue: async () => envelope({ data: [symptom(1, 'Dizzy', 1)] }),
+    getSymptomHistory: async () => envelope({ today: [entry] }),
+    updateSymptom,
+  };
+  await openScreen(AddSymptom, requests, params);
+  fireEvent.changeText(screen.getByLabelText('Dizzy: Description'), 'Better');
+  await press('button', 'Update');
+  expect(alert).not.toHaveBeenCalled();
+  expect(updateSymptom).toHaveBeenCalledTimes(1);
+  store.dispatch(SetDoctorInfoReducer(null as never));
 });
 
 it('asks also where the doctor adds a symptom by its name that the patient has noted that day', async () => {

@@ -9,6 +9,7 @@ import { usePull } from '../../../Components/lists/usePull';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { useIsOwn } from '../../../session/useIsOwn';
 import { ask } from '../../../utils/ask';
 import { toServerDay } from '../../../utils/dates';
 import { useHospitalToday } from '../../../utils/useHospitalToday';
@@ -17,7 +18,7 @@ import { DayField } from '../parts/DayField';
 import { type Plan, usePlan } from '../plan';
 import { AnswerRow } from './parts/AnswerRow';
 import { OtherSymptomModal } from './parts/OtherSymptomModal';
-import { saveAnswers, useDayAnswers } from './queries';
+import { entryOf, saveAnswers, useDayAnswers } from './queries';
 import { answerOf, answersIn, loses, nameOf } from './records';
 import { draftOf, useAnsweredDay } from './useAnsweredDay';
 
@@ -56,6 +57,7 @@ type AnswersProps = Props & { plan: Plan; answered: ReturnType<typeof useAnswere
 const Answers = ({ plan, answered, title, other, staysOpen, ...look }: AnswersProps) => {
   const { day, pickedDay, onPickDay, onNewDay } = answered;
   const t = useText();
+  const isOwn = useIsOwn();
   const screen = useOwnScreen();
   const [dialog, setDialog] = useState<'day' | 'symptom'>();
   const close = () => setDialog(undefined);
@@ -91,8 +93,16 @@ const Answers = ({ plan, answered, title, other, staysOpen, ...look }: AnswersPr
     },
   });
 
+  /** He may correct himself without a question. */
+  const isOwnAnswer = async (symptom: PersonSymptom) => {
+    const entry = await entryOf(plan.planId, day, nameOf(symptom) ?? '').catch(() => undefined);
+    return !!entry && isOwn(entry.person);
+  };
+
   const update = async () => {
-    const lost = (symptoms.data ?? []).filter((one) => loses(one, form.values[one.id]));
+    const lost: PersonSymptom[] = [];
+    for (const one of symptoms.data ?? [])
+      if (loses(one, form.values[one.id]) && !(await isOwnAnswer(one))) lost.push(one);
     const words = lost.map((one) => `${shownName(one)}: “${answerOf(one).description}”`);
     const question = [t('SymptomUpdate.AddSymptomModal.alreadyNoted'), ...words].join('\n');
     const isSure =

@@ -71,6 +71,15 @@ const saveAnswer = (
     created_at: localTime(day).format('DD/MM/YYYY'),
   });
 
+/** What the diary has of a symptom on that day, and from whom */
+export const entryOf = async (planId: GivenId, day: Date, name: string) => {
+  const diary = entriesOf(await backEnd().getSymptomHistory(planId, { has_symptom: 1 }));
+  return diary.find(
+    ({ created_at, person_symptom }) =>
+      toServerDay(created_at) === toServerDay(day) && isCalled(person_symptom?.symptom_name, name),
+  );
+};
+
 /**
  * Saves only changed answers: sending one again would overwrite who gave it, and when. A symptom
  * that nobody has answered for counts as absent.
@@ -105,20 +114,10 @@ export const saveAnswers = (
 export const addOtherSymptom = (plan: Plan, day: Date) => {
   const { planId } = plan;
 
-  const presentNote = async (name: string) => {
-    const diary = entriesOf(await backEnd().getSymptomHistory(planId, { has_symptom: 1 }));
-    const entry = diary.find(
-      ({ created_at, person_symptom }) =>
-        toServerDay(created_at) === toServerDay(day) &&
-        isCalled(person_symptom?.symptom_name, name),
-    );
-    return entry && textOf(entry);
-  };
-
   const add = async ({ name: symptom_name }: NewSymptom, merge: Merge<NewSymptom>) => {
     let symptom = await findSymptom(planId, symptom_name);
-    const known = symptom && (await presentNote(symptom_name));
-    const present = { name: known ? symptom_name : '', note: known ?? '' };
+    const known = symptom && (await entryOf(planId, day, symptom_name));
+    const present = { name: known ? symptom_name : '', note: known ? textOf(known) : '' };
     const note = (await merge(present)).note.trim();
     if (!symptom && toServerDay(day) === toServerDay(hospitalNow()))
       return backEnd().addNewSymtom(planId, { symptom_name, patient_note: note });
