@@ -19,6 +19,12 @@ const NEEDED = {
   EXPO_PUBLIC_IDENTITY_POOL: 'adding files to circles',
   EXPO_PUBLIC_FILE_ROOTS: 'small copies of chat photos, which load whole instead',
   EXPO_PUBLIC_HOSPITAL_CHAT_ROOT: 'the web chat of the partner hospitals',
+  EXPO_PUBLIC_WEB_CHAT_ROOT: 'the pages of that chat',
+  EXPO_PUBLIC_MEETING_ROOT: 'the links by which people without the app enter a meeting',
+  EXPO_PUBLIC_SITE_ROOT: 'the page that takes imaging studies',
+  EXPO_PUBLIC_REFERENCE_ROOT: 'the pictures of the clinical reference',
+  EXPO_PUBLIC_TERMS_URL: 'the terms that doctors accept as they sign in',
+  EXPO_PUBLIC_PRIVACY_URL: 'the privacy policy beside them',
   EXPO_PUBLIC_PAYMENT_ORIGIN: 'every online payment',
   EXPO_PUBLIC_HOTLINE: 'calls to the hotline, which reach a stranger',
 };
