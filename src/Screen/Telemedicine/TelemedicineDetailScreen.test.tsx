@@ -179,20 +179,36 @@ it('says so when the room has no place for the doctor', async () => {
   expect(navigate).not.toHaveBeenCalled();
 });
 
-it.each([
-  ['cancelled', refusal(404), 'This appointment no longer exists.'],
-  ['moved', '2030-03-06 10:30:00', /moved to 10:30 - 06\/03\/2030/],
-])('never waits for a patient who has %s the visit meanwhile', async (_, news, said) => {
-  jest.useFakeTimers();
-  const getAppointmentDetail = jest.fn(async () => envelope(online));
-  await open({}, undefined, { getAppointmentDetail });
-  if (typeof news !== 'string') getAppointmentDetail.mockRejectedValue(news);
-  else getAppointmentDetail.mockResolvedValue(envelope({ ...online, start_time: news }));
-  await act(() => jest.advanceTimersByTimeAsync(10_000));
-  await press('button', 'Join Call');
-  expect(alerts()).toEqual([expect.stringMatching(said)]);
-  expect(getRoomCode).not.toHaveBeenCalled();
-  jest.useRealTimers();
+describe('an appointment that the patient has changed meanwhile', () => {
+  const getAppointmentDetail = jest.fn();
+  const joinAfter = async (news: () => unknown) => {
+    jest.useFakeTimers();
+    getAppointmentDetail.mockResolvedValue(envelope(online));
+    await open({}, undefined, { getAppointmentDetail });
+    getAppointmentDetail.mockImplementation(news);
+    await act(() => jest.advanceTimersByTimeAsync(10_000));
+    await press('button', 'Join Call');
+  };
+  afterEach(() => jest.useRealTimers());
+
+  it('isn’t waited for once it is cancelled', async () => {
+    await joinAfter(async () => Promise.reject(refusal(404)));
+    expect(alerts()).toEqual(['This appointment no longer exists.']);
+    expect(getRoomCode).not.toHaveBeenCalled();
+  });
+
+  it('opens, and its new time is told', async () => {
+    await joinAfter(async () => envelope({ ...online, start_time: '2030-03-06 10:30:00' }));
+    expect(tell).toHaveBeenCalledWith(expect.stringMatching(/moved to 10:30 - 06\/03\/2030/));
+    expect(navigate).toHaveBeenCalledWith('MeetingCall', expect.anything());
+  });
+
+  it('opens after a second if the server doesn’t say so', async () => {
+    await joinAfter(() => new Promise(() => {}));
+    expect(navigate).not.toHaveBeenCalled();
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    expect(navigate).toHaveBeenCalledWith('MeetingCall', expect.anything());
+  });
 });
 
 it('says what the phone lacks or forbids', async () => {

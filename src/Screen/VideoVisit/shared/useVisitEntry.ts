@@ -30,7 +30,7 @@ const tellOfMissing = ({ camera, microphone }: { camera: Access; microphone: Acc
 
 /** In milliseconds */
 const JUST_READ = 3000;
-const PATIENCE = 5000;
+const PATIENCE = 1000;
 
 /** As it stands now: the patient may have cancelled or moved it since the doctor opened it. */
 const readAnew = async (cache: QueryClient, known: Appointment) => {
@@ -70,10 +70,7 @@ export const useVisitEntry = (enter: (appointment: Appointment, person: Person) 
       if (!current) return showAlert('TelemedicineDetailScreen.gone');
       const time = timeText(current);
       if (time !== timeText(appointment))
-        return alert(
-          translate('common.alert'),
-          translate('TelemedicineDetailScreen.moved', { time }),
-        );
+        tell(translate('TelemedicineDetailScreen.moved', { time }));
       await enter(current, person);
     } catch (failure) {
       if (!screen.isInFront()) return;
