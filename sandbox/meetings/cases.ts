@@ -29,7 +29,13 @@ export const findCases = (roomId: number, query: URLSearchParams) => {
         row.date === (asked('date') ?? row.date) &&
         row.status === Number(asked('status') ?? row.status) &&
         row.type === Number(asked('type') ?? row.type) &&
-        matches(asked('search'), row.patient_name, row.doctor?.name, row.patient_diagnostic),
+        matches(
+          asked('search'),
+          row.patient_name,
+          row.doctor?.name,
+          row.patient_diagnostic,
+          ...row.multilang.map(({ patient_diagnostic }) => patient_diagnostic),
+        ),
     )
     .toSorted((a, b) => direction * keyOf(a).localeCompare(keyOf(b)));
 };

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { io as connect } from 'socket.io-client';
-import type { MdtMember } from '../../src/api/records/mdtRooms.ts';
+import type { MdtCase, MdtMember } from '../../src/api/records/mdtRooms.ts';
 import { wallTime } from '../hospitalClock.ts';
 import { testServer, until } from '../testServer.ts';
 
@@ -122,6 +122,19 @@ test('whoever decides on a case has taken part, also without entering the meetin
   const own = `api/doctor/mdt-checkin?mdt_room_id=${DAILY}&doctor_id=${doctor_id}&date=${date}`;
   assert.equal((await get(own)).body.data.data[0].status, 1);
   assert.equal(await say(2), 422);
+});
+
+test('a case is found by its diagnosis in each language', async () => {
+  const { get } = await signIn();
+  const path = `api/doctor/mdt-room-diseases?mdt_room_id=${DAILY}&search=`;
+  const found = async (words: string) =>
+    (await get(path + encodeURIComponent(words))).body.data.data.map(({ id }: MdtCase) => id);
+  const [first] = await found('loét bàn chân');
+  assert.ok(first);
+  assert.deepEqual(
+    [await found('right foot ulcer'), await found('ulcère du pied')],
+    [[first], [first]],
+  );
 });
 
 test('nobody undoes what earlier meetings have decided', async () => {
