@@ -8,11 +8,11 @@ import type {
 } from '../../src/api/records/mdtRooms.ts';
 import { HOUR, now } from '../clock.ts';
 import { accountById, accountOfDoctor, doctorById } from '../doctors/accounts.ts';
-import { fromWallTime, wallTime } from '../hospitalClock.ts';
+import { wallTime } from '../hospitalClock.ts';
 import { type Call, refusal } from '../router.ts';
 import { addRooms } from '../sockets/service.ts';
 import { Table } from '../Table.ts';
-import { isInRoom, onEntry } from '../videoRooms/OpenRoom.ts';
+import { findOpenRoom, onEntry } from '../videoRooms/OpenRoom.ts';
 import { workspaceById } from '../workspaces/workspaces.ts';
 import { viewOfSchedule } from './schedule.ts';
 
@@ -46,8 +46,6 @@ type CheckinRow = {
   date: string;
   status: MdtCheckinStatus;
   reason: string | null;
-  /** On a case of that day, perhaps before the meeting began */
-  hasDecided?: true;
 };
 
 export const mdtRooms = new Table<MdtRoomRow>(9001);
@@ -127,7 +125,7 @@ export const viewOfCheckin = (row: CheckinRow): MdtCheckin => ({
   doctor: { name: doctorById(row.doctorId)?.name ?? '' },
 });
 
-type Answer = Omit<CheckinRow, 'id' | 'hasDecided'>;
+type Answer = Omit<CheckinRow, 'id'>;
 type Part = Pick<Answer, 'roomId' | 'doctorId' | 'date'>;
 
 const knownAnswer = (given: Part) =>
@@ -138,14 +136,11 @@ const knownAnswer = (given: Part) =>
 
 const hasCome = (answer?: Answer) => answer?.status === ONLINE || answer?.status === ON_SITE;
 
-/** Whether he says that he isn't there, or wasn't once it had begun, though he has come. */
+/** Whether he says that he isn't there, though he has entered the meeting and it still runs. */
 export const isDenial = (given: Answer) => {
-  const { start_time = '00:00', roomName = '' } = mdtRooms.byId(given.roomId) ?? {};
-  const hasBegun = fromWallTime(`${given.date} ${start_time}`) < now();
-  const isInside =
-    given.date === dayOf(given.roomId) && isInRoom(roomName, accountOfDoctor(given.doctorId)?.id);
-  const known = knownAnswer(given);
-  return !hasCome(given) && (isInside || known?.hasDecided || (hasBegun && hasCome(known)));
+  const isOpen = !!findOpenRoom(mdtRooms.byId(given.roomId)?.roomName ?? '');
+  const isNow = isOpen && given.date === dayOf(given.roomId);
+  return isNow && !hasCome(given) && hasCome(knownAnswer(given));
 };
 
 /** One record for each room, doctor and day. */
@@ -156,14 +151,10 @@ export const checkIn = (given: Answer) => {
   return checkins.add({ ...given, reason });
 };
 
-const noteComing = (part: Part) => {
+/** Notes who is in the video room or decides on a case, whatever his phone says. */
+export const noteComing = (part: Part) => {
   const known = knownAnswer(part);
   return known && hasCome(known) ? known : checkIn({ ...part, status: ONLINE, reason: null });
-};
-
-/** A script needn't enter the meeting for it: the summary would name only the others. */
-export const noteDecision = (part: Part) => {
-  noteComing(part).hasDecided = true;
 };
 
 /** Since when each meeting has been running, and who is in it */

@@ -82,15 +82,6 @@ test('an attendance is one record a day, and entering ends an absence', async ()
   assert.deepEqual([data[0].status, data[0].reason_not_attend], [1, null]);
 });
 
-test('whoever was in a meeting can’t say afterwards that he had no part in what it decided', async () => {
-  const doctor = await signIn();
-  const date = wallTime(new Date(Date.now() - 24 * 3600_000)).slice(0, 10);
-  const given = { mdt_room_id: DAILY, doctor_id: 501, date };
-  const answer = async (status: number) =>
-    (await doctor.post('api/doctor/mdt-checkin', { ...given, status })).status;
-  assert.deepEqual([await answer(1), await answer(2), await answer(0)], [200, 422, 422]);
-});
-
 test('whoever is in the video room has come, whatever his phone says', async () => {
   const { get, post } = await signIn('vy.au');
   const date = wallTime(new Date()).slice(0, 10);
@@ -103,9 +94,11 @@ test('whoever is in the video room has come, whatever his phone says', async () 
   const pass = (await post('api/doctor/twl-video/token')).body.data.token;
   const room = connect(`${address()}/rooms`, { forceNew: true });
   await room.emitWithAck('enter', { pass, roomName: 'mdt-noi-tiet', name: 'Vy' });
-  const denial = await post('api/doctor/mdt-checkin', { ...given, status: 2 });
+  const excuse = async () => (await post('api/doctor/mdt-checkin', { ...given, status: 2 })).status;
+  assert.deepEqual([await status(), await excuse()], [1, 422]);
+  await send('POST', 'sandbox/end-room', { room: 'mdt-noi-tiet' });
   room.close();
-  assert.deepEqual([await status(), denial.status], [1, 422]);
+  assert.equal(await excuse(), 200, 'the meeting is over');
 });
 
 test('whoever decides on a case has taken part, also without entering the meeting', async () => {
@@ -121,7 +114,6 @@ test('whoever decides on a case has taken part, also without entering the meetin
   await post(`api/doctor/mdt-room-diseases/${id}/update-status`, { status: 2 });
   const own = `api/doctor/mdt-checkin?mdt_room_id=${DAILY}&doctor_id=${doctor_id}&date=${date}`;
   assert.equal((await get(own)).body.data.data[0].status, 1);
-  assert.equal(await say(2), 422);
 });
 
 test('a case is found by its diagnosis in each language', async () => {

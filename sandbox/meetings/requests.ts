@@ -32,7 +32,7 @@ import {
   membershipIn,
   memberships,
   membersOfRoom,
-  noteDecision,
+  noteComing,
   ON_SITE,
   ONLINE,
   ownMdtRoom,
@@ -259,7 +259,7 @@ const caseRequests: Requests = {
     if (!isUnderDiscussion(row.date))
       throw refusal(409, { message: 'Ca bệnh này không thuộc cuộc họp hôm nay.' });
     row.status = call.body.status;
-    noteDecision({ roomId: row.roomId, doctorId: call.account.doctorId, date: row.date });
+    noteComing({ roomId: row.roomId, doctorId: call.account.doctorId, date: row.date });
     return envelope(null);
   },
   'GET api/doctor/mdt-room-disease-attachment': (call) => {

@@ -45,10 +45,6 @@ const openRooms = new Map<string, OpenRoom>();
 
 export const findOpenRoom = (id: string) => openRooms.get(id);
 
-/** Whether a doctor is in a room at this moment */
-export const isInRoom = (id: string, account?: number) =>
-  !!findOpenRoom(id)?.places.some(({ accountId }) => accountId === account);
-
 /** Opens with the first one who comes and closes behind the last. */
 export const openRoom = (id: string) => openRooms.get(id) ?? new OpenRoom(id);
 

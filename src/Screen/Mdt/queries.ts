@@ -3,13 +3,7 @@ import type { Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { allRows, rowsOf, usePages } from '../../api/pages';
-import type {
-  MdtAttachment,
-  MdtCase,
-  MdtCheckin,
-  MdtCheckinBody,
-  MdtRoom,
-} from '../../api/records/mdtRooms';
+import type { MdtAttachment, MdtCase, MdtCheckinBody, MdtRoom } from '../../api/records/mdtRooms';
 import type { GivenId } from '../../api/records/values';
 import type { UpcomingMeeting } from '../../api/records/workspaces';
 import { reload, thenReload } from '../../api/reload';
@@ -22,7 +16,7 @@ import { useDoctorId } from '../../session/useDoctorId';
 import { localTime, toServerDay } from '../../utils/dates';
 import { hospitalNow, hospitalToday } from '../../utils/hospitalClock';
 import { useTimePassing } from '../../utils/useTimePassing';
-import { ABSENT, comingMeetingDay, discussedFirst, hasCome, type MeetingTab } from './records';
+import { comingMeetingDay, discussedFirst, type MeetingTab } from './records';
 
 /** As the requests about members and attendance write a day */
 export const MEMBER_DAY = 'DD-MM-YYYY';
@@ -57,39 +51,18 @@ export const useCaseCounts = (id: GivenId) =>
     queryFn: () => backEnd().getMdtStatisticMdtDisease(id),
   });
 
-export const ownCheckinKey = (id: GivenId) => ['DisciplinaryDetailScreen_Checkin', String(id)];
+export const nextCheckinsKey = (id: GivenId) => ['DisciplinaryDetailScreen_Checkin', String(id)];
 
-/** Whether the doctor has come to the next meeting, or can't; null when he is expected. */
-export const useOwnCheckin = (room: MdtRoom | null | undefined) => {
-  const doctor_id = useDoctorId();
+/** Who has come to the next meeting, and who has said that he can't */
+export const useNextCheckins = (room: MdtRoom | null | undefined) => {
   useTimePassing('minute');
   const date = toServerDay(comingMeetingDay(room ?? {}));
   return useScreenQuery({
-    queryKey: [...ownCheckinKey(room?.id ?? ''), doctor_id, date],
-    enabled: !!room && !!doctor_id,
-    queryFn: async () => {
-      const asked = { mdt_room_id: room?.id, doctor_id, date };
-      const { data } = await backEnd().getDisciplinaryCheckin(asked);
-      const today = toServerDay(hospitalNow());
-      const isAbsent = ({ status, date }: MdtCheckin) => status === ABSENT && date >= today;
-      return data.find((one) => hasCome(one) || isAbsent(one)) ?? null;
-    },
+    queryKey: [...nextCheckinsKey(room?.id ?? ''), date],
+    enabled: !!room,
+    queryFn: () =>
+      allRows((page) => backEnd().getDisciplinaryCheckin({ mdt_room_id: room?.id, date, page })),
   });
-};
-
-/** Who has said that he can't come to the next meeting: the ids of these doctors */
-export const useAbsentDoctors = (room: MdtRoom) => {
-  useTimePassing('minute');
-  const date = toServerDay(comingMeetingDay(room));
-  return useScreenQuery({
-    queryKey: [...ownCheckinKey(room.id), 'all', date],
-    queryFn: async () => {
-      const checkins = await allRows((page) =>
-        backEnd().getDisciplinaryCheckin({ mdt_room_id: room.id, date, page }),
-      );
-      return checkins.flatMap(({ status, doctor_id }) => (status === ABSENT ? doctor_id : []));
-    },
-  }).data;
 };
 
 /** Says whether the doctor comes to the meeting of a day. */
@@ -103,7 +76,7 @@ export const useCheckin = (mdt_room_id: GivenId) => {
         doctor_id,
         ...answer,
       }),
-      () => reload(ownCheckinKey(mdt_room_id)),
+      () => reload(nextCheckinsKey(mdt_room_id)),
     );
 };
 

@@ -150,6 +150,12 @@ export const comingMeetingDay = (room: Times) => {
 /** In the hospital's time */
 export const nextStart = (room: Times) => startOn(comingMeetingDay(room), room);
 
+/** Whether the meeting has begun, and may still go on. */
+export const isRunning = (room: Times) => {
+  const hours = hospitalNow().diff(nextStart(room), 'hour', true);
+  return hours >= 0 && hours < LONGEST;
+};
+
 export const languageNumbers = { vi: 1, en: 2, fr: 3 };
 
 /** A record's texts in this language, else the first there are. */

@@ -7,7 +7,7 @@ import { useDoctorId } from '../../../session/useDoctorId';
 import { localTime } from '../../../utils/dates';
 import { hospitalNow, hospitalTime, hospitalToday, toWheel } from '../../../utils/hospitalClock';
 import { serverClock } from '../../../utils/serverClock';
-import { MEMBER_DAY, ownCheckinKey } from '../queries';
+import { MEMBER_DAY, nextCheckinsKey } from '../queries';
 import { ONLINE } from '../records';
 import { checkinsKey } from './queries';
 
@@ -56,7 +56,7 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
       const given = { mdt_room_id: id, date, doctor_id, reason_not_attend: '' };
       await backEnd().updateReasonNotAttend({ ...given, status: ONLINE });
       // Reload both: the doctor may have excused himself before.
-      void reload(checkinsKey(id), ownCheckinKey(id));
+      void reload(checkinsKey(id), nextCheckinsKey(id));
     };
     /**
      * Keep trying: a short loss of the connection must not leave him out of the list of

@@ -51,13 +51,13 @@ test('the members read who can’t come next time', async () => {
   const today = toServerDay(localTime());
   await openRoom({ date: PAST, repeat_type: 1 }, today, {
     getMemberDisciplinary: async () => reply([member(7, 'Minh Anh'), member(8, 'Ngọc Lan')]),
-    getDisciplinaryCheckin: async ({ doctor_id }: { doctor_id?: number }) => {
-      const all = [
-        { doctor_id: 7, status: 1, date: today },
-        { doctor_id: 8, status: 2, date: today },
-      ];
-      return reply({ data: all.filter((one) => !doctor_id || one.doctor_id === doctor_id) });
-    },
+    getDisciplinaryCheckin: async () =>
+      reply({
+        data: [
+          { doctor_id: 7, status: 1, date: today },
+          { doctor_id: 8, status: 2, date: today },
+        ],
+      }),
   });
   expect(screen.getAllByText('Vắng mặt')).toHaveLength(1);
 });
@@ -76,7 +76,7 @@ test('a doctor whose absence can’t be read isn’t taken for one who comes', a
 test('the sheet closes once the page shows the excuse whose answer was lost', async () => {
   const absences: object[] = [];
   const updateReasonNotAttend = async ({ reason_not_attend }: { reason_not_attend: string }) => {
-    absences.push({ status: 2, date: toServerDay(localTime()), reason_not_attend });
+    absences.push({ doctor_id: 7, status: 2, date: toServerDay(localTime()), reason_not_attend });
     throw new Error('Network Error');
   };
   const getDisciplinaryCheckin = async () => reply({ data: absences });
@@ -98,15 +98,22 @@ test('whoever is in the meeting isn’t asked whether he can come', async () => 
   act(() => void store.dispatch(updateDataMeet(closedMeeting)));
 });
 
-test('whoever was in a meeting can’t excuse himself from it afterwards', async () => {
-  const came = { mdt_room_id: 3, doctor_id: 7, status: 1, date: PAST };
-  const getDisciplinaryCheckin = async () => reply({ data: [came] });
-  await openRoom({ date: PAST, repeat_type: 0 }, PAST, { getDisciplinaryCheckin });
-  screen.getByRole('button', { name: 'Vào Phòng Hội Chẩn' });
-  expect(screen.queryByRole('button', { name: 'Tôi không thể tham gia' })).toBeNull();
-});
-
 const MORNING = '2026-12-31T07:00+07:00';
+
+test.each([
+  ['before it begins', '07:55', true],
+  ['while it runs', '08:30', false],
+  ['once it is over', '14:00', true],
+])('whoever has entered a meeting can excuse himself from it %s: %s, %s', async (_, time, can) => {
+  const now = new Date(`2026-12-31T${time}+07:00`);
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask'], now });
+  const came = { mdt_room_id: 3, doctor_id: 7, status: 1, date: '2026-12-31' };
+  const getDisciplinaryCheckin = async () => reply({ data: [came] });
+  await openRoom({ date: '2026-12-31', repeat_type: 0 }, PAST, { getDisciplinaryCheckin });
+  screen.getByRole('button', { name: 'Vào Phòng Hội Chẩn' });
+  expect(!!screen.queryByRole('button', { name: 'Tôi không thể tham gia' })).toBe(can);
+  jest.useRealTimers();
+});
 
 test('a daily meeting has the day on which it meets next, also once midnight has passed', async () => {
   jest.useFakeTimers({ doNotFake: ['queueMicrotask'], now: new Date(MORNING) });

@@ -5,6 +5,7 @@ import { TextButton } from '../../../Components/buttons/TextButton';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { useDoctorId } from '../../../session/useDoctorId';
 import { useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
 import { toServerDay } from '../../../utils/dates';
@@ -13,14 +14,14 @@ import { logMdtEvent } from '../logMdtEvent';
 import { CountTile } from '../parts/CountTile';
 import { EnterButton } from '../parts/EnterButton';
 import { MdtCaseCard } from '../parts/MdtCaseCard';
-import { useCaseCounts, useCases, useMdtMembers, useMdtRoom, useOwnCheckin } from '../queries';
+import { useCaseCounts, useCases, useMdtMembers, useMdtRoom, useNextCheckins } from '../queries';
 import {
   ABSENT,
   CONCLUDED,
   DISCUSSED,
   hasCome,
+  isRunning,
   nextMeetingDay,
-  nextStart,
   WAITING,
 } from '../records';
 import type { RoomItem } from '../routes';
@@ -32,13 +33,17 @@ import { SectionTitle } from './parts/SectionTitle';
 
 type Props = { item: RoomItem };
 
-const isAbsence = (checkin?: MdtCheckin | null): checkin is MdtCheckin =>
-  checkin?.status === ABSENT;
+/** Until its day is over */
+const isAbsence = ({ status, date }: MdtCheckin) =>
+  status === ABSENT && date >= toServerDay(hospitalNow());
 
 /** A room of case meetings: when it meets, its cases, its members, and the way in. */
 export const MdtRoomDetail = ({ item }: Props) => {
   const room = useMdtRoom(item.id);
-  const checkin = useOwnCheckin(room.data);
+  const checkins = useNextCheckins(room.data);
+  const doctorId = useDoctorId();
+  const own = checkins.data?.find(({ doctor_id }) => doctor_id === doctorId);
+  const absence = own && isAbsence(own) ? own : undefined;
   const { data: counts } = useCaseCounts(item.id);
   const members = useMdtMembers(item.id);
 
@@ -48,16 +53,23 @@ export const MdtRoomDetail = ({ item }: Props) => {
       room={room}
       kind="DisciplinaryDetailScreen.mdt"
       banner={
-        <Loaded isPart spinner={null} query={checkin}>
-          {(known) => isAbsence(known) && <AbsenceBanner reason={known.reason_not_attend} />}
+        <Loaded isPart spinner={null} query={checkins}>
+          {() => (absence ? <AbsenceBanner reason={absence.reason_not_attend} /> : null)}
         </Loaded>
       }
-      footer={(loaded) => <Attendance item={item} room={loaded} checkin={checkin.data} />}
+      footer={(loaded) => (
+        <Attendance
+          item={item}
+          room={loaded}
+          absence={absence}
+          hasEntered={!!own && hasCome(own) && isRunning(loaded)}
+        />
+      )}
     >
       {(loaded) => (
         <>
           <CaseTiles item={item} counts={counts} />
-          <MemberSection room={loaded} members={members} />
+          <MemberSection room={loaded} members={members} checkins={checkins.data} />
         </>
       )}
     </RoomPage>
@@ -98,21 +110,22 @@ const CaseTiles = ({ item, counts }: Props & { counts?: MdtCaseCounts }) => {
   );
 };
 
-type AttendanceProps = Props & { room: MdtRoom; checkin?: MdtCheckin | null };
+type AttendanceProps = Props & {
+  room: MdtRoom;
+  absence?: MdtCheckin;
+  /** The meeting that is running */
+  hasEntered: boolean;
+};
 
 /** Enters the meeting, or tells the others why the doctor can't come. */
-const Attendance = ({ item, room, checkin }: AttendanceProps) => {
+const Attendance = ({ item, room, absence, hasEntered }: AttendanceProps) => {
   const { navigate } = useOwnScreen();
   const [isExcusing, setExcusing] = useState(false);
   const { roomDetail, is_meeting } = useAppSelector((state) => state.meetReducer.meetInfo);
   const isInside = roomDetail?.id === item.id && !is_meeting;
-  const absence = isAbsence(checkin) ? checkin : null;
-  const isAbsent = !!absence;
-  // Else he could say after a wrong decision that he had no part in it.
-  const wasThere = !!checkin && hasCome(checkin) && nextStart(room).isBefore(hospitalNow());
 
   const enter = () => {
-    logMdtEvent(isAbsent ? 'Click to Re-join' : 'Click to Join button', DETAIL_SCREEN, item);
+    logMdtEvent(absence ? 'Click to Re-join' : 'Click to Join button', DETAIL_SCREEN, item);
     const selectDate = toServerDay(nextMeetingDay(room));
     navigate('BeforeDisciplinaryScreen', { item, roomDetail: room, selectDate });
   };
@@ -127,11 +140,11 @@ const Attendance = ({ item, room, checkin }: AttendanceProps) => {
       <EnterButton
         id={item.id}
         tx={
-          isAbsent ? 'DisciplinaryDetailScreen.joinAgain' : 'DisciplinaryDetailScreen.enterMdtRoom'
+          absence ? 'DisciplinaryDetailScreen.joinAgain' : 'DisciplinaryDetailScreen.enterMdtRoom'
         }
         onPress={enter}
       />
-      {isAbsent || isInside || wasThere ? null : (
+      {absence || isInside || hasEntered ? null : (
         <TextButton
           tx="DisciplinaryDetailScreen.noAttendRoom"
           color={Colors.error}

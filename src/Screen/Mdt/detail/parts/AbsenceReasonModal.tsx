@@ -26,7 +26,7 @@ type Props = {
   item: RoomItem;
   room: MdtRoom;
   /** As the server knows it */
-  absence?: MdtCheckin | null;
+  absence?: MdtCheckin;
   onClose: () => void;
 };
 type Entries = { chosen?: TextKey; words: string };

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { MdtMember, MdtRoom } from '../../../../api/records/mdtRooms';
+import type { MdtCheckin, MdtMember, MdtRoom } from '../../../../api/records/mdtRooms';
 import { unlessGone } from '../../../../api/unlessGone';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
@@ -14,20 +14,21 @@ import { useDoctorId } from '../../../../session/useDoctorId';
 import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
 import { MemberRow } from '../../parts/MemberRow';
-import { useAbsentDoctors, useJoinRequests, useMemberChange } from '../../queries';
-import { isOwnerOf, mayChangeRole, mayRemove, memberName, roleNames } from '../../records';
+import { useJoinRequests, useMemberChange } from '../../queries';
+import { ABSENT, isOwnerOf, mayChangeRole, mayRemove, memberName, roleNames } from '../../records';
 import { MemberRoleSheet } from './MemberRoleSheet';
 import { SectionTitle } from './SectionTitle';
 
-type Props = { room: MdtRoom; members: Loading<MdtMember[]> };
+type Props = { room: MdtRoom; members: Loading<MdtMember[]>; checkins?: MdtCheckin[] };
 
 /** Who belongs to the room, who wants to, and what each may do there */
-export const MemberSection = ({ room, members }: Props) => {
+export const MemberSection = ({ room, members, checkins }: Props) => {
   const t = useText();
   const doctorId = useDoctorId();
   const [chosen, setChosen] = useState<MdtMember>();
   const { mutate: change, isPending } = useMemberChange(room.id);
-  const absent = useAbsentDoctors(room);
+  const isAbsent = (member: MdtMember) =>
+    checkins?.some(({ doctor_id, status }) => doctor_id === member.doctor_id && status === ABSENT);
 
   return (
     <View style={styles.section}>
@@ -44,7 +45,7 @@ export const MemberSection = ({ room, members }: Props) => {
                 key={member.id}
                 member={member}
                 note={roleNames[member.role]}
-                isAbsent={absent?.includes(member.doctor_id)}
+                isAbsent={isAbsent(member)}
               >
                 {mayChangeRole(room, member, doctorId) ? (
                   <IconButton
