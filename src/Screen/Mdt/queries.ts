@@ -16,7 +16,7 @@ import { useDoctorId } from '../../session/useDoctorId';
 import { localTime, toServerDay } from '../../utils/dates';
 import { hospitalNow, hospitalToday } from '../../utils/hospitalClock';
 import { useTimePassing } from '../../utils/useTimePassing';
-import { comingMeetingDay, discussedFirst, type MeetingTab } from './records';
+import { comingMeetingDay, DISCUSSED, discussedFirst, type MeetingTab } from './records';
 
 /** As the requests about members and attendance write a day */
 export const MEMBER_DAY = 'DD-MM-YYYY';
@@ -84,6 +84,7 @@ const membersKey = (id: GivenId) => ['DisciplinaryDetailScreen_Members', String(
 
 export const useMdtMembers = (id: GivenId) =>
   useScreenQuery({
+    ...READ_ONCE,
     queryKey: [...membersKey(id), 'members'],
     queryFn: async () => {
       const date = hospitalNow().format(MEMBER_DAY);
@@ -155,6 +156,16 @@ export const useCases = (roomId: GivenId, filter: CaseFilter) =>
 /** For whoever is about to enter the meeting: those that were added last come first. */
 export const useCasesAhead = (roomId: GivenId, filter: CaseFilter) =>
   useSortedCases('created_at', roomId, filter);
+
+/** There is one at most, and neither of the lists above has it. */
+export const useDiscussedCase = (mdt_room_id: GivenId) =>
+  useScreenQuery({
+    queryKey: [...roomCasesKey(mdt_room_id), 'discussed'],
+    queryFn: async () => {
+      const found = await backEnd().getMdtRoomDiseases({ mdt_room_id, status: DISCUSSED });
+      return rowsOf(found)[0] ?? null;
+    },
+  }).data;
 
 const caseQuery = (id: GivenId) => ({
   queryKey: [...CASE, String(id)],

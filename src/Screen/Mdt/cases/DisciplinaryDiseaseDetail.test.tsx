@@ -6,8 +6,7 @@ import DisciplinaryDiseaseDetail from './DisciplinaryDiseaseDetail';
 it('a case that is opened again says at once what its list says, and then whether it is gone', async () => {
   await changeLanguage('en');
   const patient = { patient_name: 'Hoa', patient_gender: 2, patient_birthday: '1960-05-07' };
-  const created_at = '2026-03-09 08:10:00';
-  const disease = { ...patient, id: 3, status: 0, patient_diagnostic: 'Gout', created_at };
+  const disease = { ...patient, id: 3, status: 0, patient_diagnostic: 'Gout' };
   const getMdtRoomDiseaseDetail = jest.fn(async () => envelope(disease as object | null));
   const params = { disease };
   const { goBack, openAnew } = await openScreen(
@@ -16,7 +15,6 @@ it('a case that is opened again says at once what its list says, and then whethe
     params,
   );
   screen.getByText('Gout');
-  screen.getByText('09/03/2026');
   screen.getByText(/^Hoa \(\d+ .+ - Female\)$/);
   // In the header, which doesn't scroll away
   screen.getByText(/^Hoa \(Female - \d+ .+\)$/);

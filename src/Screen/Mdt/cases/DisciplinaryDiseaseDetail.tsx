@@ -13,7 +13,7 @@ import { CountTile } from '../parts/CountTile';
 import { Fact } from '../parts/Fact';
 import { RichText } from '../parts/RichText';
 import { useCase } from '../queries';
-import { DOCUMENTS, dayOfCase, diagnosisOf, IMAGING, patientText, textsIn } from '../records';
+import { DOCUMENTS, diagnosisOf, IMAGING, patientText, textsIn } from '../records';
 import type { MdtParams } from '../routes';
 import { ReportCard } from './parts/ReportCard';
 
@@ -95,7 +95,6 @@ const Facts = ({ disease }: Props) => {
     textsIn('vi', disease.multilang)?.patient_diseases_current_cure;
   return (
     <View style={styles.facts}>
-      <Fact tx="calendar.day" value={dayOfCase(disease)} />
       <Fact tx="common.doctor" value={disease.doctor?.name} />
       <Fact
         tx="DisciplinaryDiseaseDetail.patientInformation"

@@ -64,7 +64,7 @@ test('the members read who can’t come next time', async () => {
 
 test('the case under discussion, which neither waits nor is concluded, is there, too', async () => {
   await openRoom({ date: PAST, repeat_type: 0 }, PAST);
-  screen.getByText('Hẹp van hai lá');
+  screen.getByText('Đang hội chẩn: Hẹp van hai lá');
 });
 
 test('a doctor whose absence can’t be read isn’t taken for one who comes', async () => {

@@ -13,20 +13,18 @@ import { hospitalNow } from '../../../utils/hospitalClock';
 import { logMdtEvent } from '../logMdtEvent';
 import { CountTile } from '../parts/CountTile';
 import { EnterButton } from '../parts/EnterButton';
-import { MdtCaseCard } from '../parts/MdtCaseCard';
-import { useCaseCounts, useCases, useMdtMembers, useMdtRoom, useNextCheckins } from '../queries';
 import {
-  ABSENT,
-  CONCLUDED,
-  DISCUSSED,
-  hasCome,
-  isRunning,
-  nextMeetingDay,
-  WAITING,
-} from '../records';
+  useCaseCounts,
+  useDiscussedCase,
+  useMdtMembers,
+  useMdtRoom,
+  useNextCheckins,
+} from '../queries';
+import { ABSENT, CONCLUDED, hasCome, isRunning, nextMeetingDay, WAITING } from '../records';
 import type { RoomItem } from '../routes';
 import { AbsenceBanner } from './parts/AbsenceBanner';
 import { AbsenceReasonModal } from './parts/AbsenceReasonModal';
+import { DiscussedCase } from './parts/DiscussedCase';
 import { MemberSection } from './parts/MemberSection';
 import { DETAIL_SCREEN, RoomPage } from './parts/RoomPage';
 import { SectionTitle } from './parts/SectionTitle';
@@ -78,7 +76,7 @@ export const MdtRoomDetail = ({ item }: Props) => {
 
 const CaseTiles = ({ item, counts }: Props & { counts?: MdtCaseCounts }) => {
   const { navigate } = useOwnScreen();
-  const { rows: discussed } = useCases(item.id, { status: DISCUSSED });
+  const discussed = useDiscussedCase(item.id);
 
   const open = (status: 0 | 2, stage: string) => {
     logMdtEvent(`Open ${stage} MTD case list`, DETAIL_SCREEN, item);
@@ -88,10 +86,7 @@ const CaseTiles = ({ item, counts }: Props & { counts?: MdtCaseCounts }) => {
   return (
     <View style={styles.section}>
       <SectionTitle tx="DisciplinaryDetailScreen.caseList" />
-      {/* It is in neither of the lists below. */}
-      {discussed?.map((disease) => (
-        <MdtCaseCard key={disease.id} disease={disease} />
-      ))}
+      {discussed ? <DiscussedCase disease={discussed} /> : null}
       <View style={styles.tiles}>
         <CountTile
           tx="DisciplinaryDetailScreen.waitingCase"
