@@ -22,6 +22,7 @@ type Props = {
   isWhole?: boolean;
   /** The doctor sees himself as in a mirror, unless he doesn't want to. */
   isMirrored?: boolean;
+  isInConference?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -34,6 +35,7 @@ export const MeetingTile = ({ node: { peer, track }, media, size, style, ...more
     placeholder,
     isWhole,
     isMirrored = true,
+    isInConference,
   } = more;
   // On his own tile the doctor looks whether his microphone is on, also while his screen is heard.
   const isSilent = peer.isLocal || soundsOf(peer).length === 0;
@@ -46,6 +48,7 @@ export const MeetingTile = ({ node: { peer, track }, media, size, style, ...more
       isFilled={!isScreen && !isWhole}
       size={size}
       isAway={peer.isAway}
+      isInConference={isInConference}
       style={[styles.tile, style]}
     >
       {placeholder ?? <Image source={Images.NO_CAMERA} style={styles.noCamera} />}

@@ -25,6 +25,8 @@ type Props = {
   size?: PictureSize;
   /** His connection is interrupted, and his picture stands still. */
   isAway?: boolean;
+  /** Conferences cover a picture that stands still; elsewhere it stays visible. */
+  isInConference?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Shown until there is a picture, and while the camera is off */
   children: ReactNode;
@@ -34,12 +36,22 @@ type Props = {
 const LONGEST_PHONE = 960;
 
 /** Somebody in a video room: his camera or shared screen, else what stands for him. */
-export const VideoTile = ({ label, media, track, isAway, style, children, ...picture }: Props) => {
+export const VideoTile = ({
+  label,
+  media,
+  track,
+  isAway,
+  isInConference,
+  style,
+  children,
+  ...picture
+}: Props) => {
   const [isStill, setStill] = useState(false);
   const [isVast, setVast] = useState(false);
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setVast(layout.width > Math.max(layout.height, LONGEST_PHONE));
   const isScreen = track?.source === 'screen';
+  const sign = isAway ? 'VideoVisit.reconnecting' : 'VideoVisit.still';
   return (
     <View role="img" aria-label={label} onLayout={measure} style={[styles.tile, style]}>
       {children}
@@ -54,12 +66,12 @@ export const VideoTile = ({ label, media, track, isAway, style, children, ...pic
         />
       ) : null}
       {isAway || isStill ? (
-        <View style={styles.veil}>
+        <View style={isInConference ? styles.cover : styles.sign}>
           <TranslatedText
             role="status"
-            tx={isAway ? 'VideoVisit.reconnecting' : undefined}
+            tx={isInConference ? undefined : sign}
             text="Degraded"
-            style={picture.size === 'small' ? styles.awaySmall : styles.away}
+            style={styles.words}
           />
         </View>
       ) : null}
@@ -69,13 +81,21 @@ export const VideoTile = ({ label, media, track, isAway, style, children, ...pic
 
 const styles = StyleSheet.create({
   tile: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  veil: {
+  cover: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
-    backgroundColor: Colors.shade_70,
+    backgroundColor: Colors.black,
     justifyContent: 'center',
   },
-  away: { ...whiteTexts.strong, textAlign: 'center' },
-  /** Above the name */
-  awaySmall: { ...whiteTexts.caption, marginBottom: 'auto', padding: 4, textAlign: 'center' },
+  /** At the top, clear of the face and the name */
+  sign: {
+    backgroundColor: Colors.shade_70,
+    borderRadius: 6,
+    maxWidth: '92%',
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    position: 'absolute',
+    top: 4,
+  },
+  words: { ...whiteTexts.quiet, textAlign: 'center' },
 });

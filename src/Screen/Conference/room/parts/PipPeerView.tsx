@@ -18,6 +18,7 @@ export default function PipPeerView({ peers, media, spotlight }: Props) {
   const isScreen = track?.source === 'screen';
   return (
     <VideoTile
+      isInConference
       label={peer.name}
       media={media}
       track={track}

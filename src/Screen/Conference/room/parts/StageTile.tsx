@@ -42,6 +42,7 @@ export const StageTile = ({ node, media, isAlone, isWhole, onStopScreen }: Props
   return (
     <View style={styles.box}>
       <MeetingTile
+        isInConference
         node={node}
         media={media}
         name={nameOn(node)}
