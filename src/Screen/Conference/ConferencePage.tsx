@@ -33,9 +33,10 @@ export default function ConferencePage() {
   const query = useConference(conferenceId);
   const mayCheckIn = useMayCheckIn(conferenceId);
   const [isSearching, setSearching] = useState(false);
+  const hasRooms = !!query.data && query.data.ownRooms.length + query.data.groups.length > 0;
 
   const buttons = (
-    <>
+    <View style={styles.buttons}>
       {mayCheckIn ? (
         <IconButton
           icon={Images.QR_CODE}
@@ -53,7 +54,7 @@ export default function ConferencePage() {
         label={t('Conference.participationList')}
         onPress={() => navigate('ConferenceMembers', { conferenceId })}
       />
-    </>
+    </View>
   );
 
   return (
@@ -66,7 +67,7 @@ export default function ConferencePage() {
         <HeaderCustom
           showBack
           title={t('CustomTabbar.conference')}
-          RightComponents={<View style={styles.buttons}>{buttons}</View>}
+          RightComponents={hasRooms ? buttons : null}
         />
         <Loaded query={query}>
           {({ conference, ownRooms, groups, missing }) => (
