@@ -34,12 +34,10 @@ export const ConferenceCircleCard = ({ item, groupId, onPress }: Props) => {
   const description = translated(circle_language, 'description', item.description);
   return (
     <Touchable onPress={onPress} style={styles.card}>
-      <View style={styles.corner}>
-        <Image
-          source={Images[pictures[groupId] ?? 'u_dna']}
-          style={[styles.picture, { tintColor: color }]}
-        />
-      </View>
+      <Image
+        source={Images[pictures[groupId] ?? 'u_dna']}
+        style={[styles.picture, { tintColor: color }]}
+      />
       {start_time ? (
         <View
           style={[
@@ -56,7 +54,7 @@ export const ConferenceCircleCard = ({ item, groupId, onPress }: Props) => {
           {translated(circle_language, 'name', item.name)}
         </Text>
         {chair_mans?.length ? (
-          <Text numberOfLines={1} style={styles.chairs}>
+          <Text numberOfLines={1} style={textStyles.link}>
             {chair_mans
               .map(({ name, speaker_multi_language }) =>
                 translated(speaker_multi_language, 'name', name),
@@ -65,7 +63,7 @@ export const ConferenceCircleCard = ({ item, groupId, onPress }: Props) => {
           </Text>
         ) : null}
         {description ? (
-          <Text numberOfLines={3} style={styles.description}>
+          <Text numberOfLines={3} style={textStyles.quiet}>
             {description}
           </Text>
         ) : null}
@@ -79,7 +77,7 @@ export const ConferenceCircleCard = ({ item, groupId, onPress }: Props) => {
   );
 };
 
-const CORNER = 52;
+const PICTURE = 80;
 
 const styles = StyleSheet.create({
   card: {
@@ -90,18 +88,7 @@ const styles = StyleSheet.create({
     minHeight: 102,
     padding: 12,
   },
-  /** Its picture looks out of it, clear of the texts. */
-  corner: {
-    borderBottomRightRadius: 16,
-    bottom: 0,
-    height: CORNER,
-    overflow: 'hidden',
-    pointerEvents: 'none',
-    position: 'absolute',
-    right: 0,
-    width: CORNER,
-  },
-  picture: { height: 80, opacity: 0.14, width: 80 },
+  picture: { bottom: 0, height: PICTURE, position: 'absolute', right: 0, width: PICTURE },
   start: {
     alignItems: 'center',
     borderRadius: 10,
@@ -110,9 +97,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: 62,
   },
-  texts: { flex: 1, gap: 4 },
-  chairs: { ...textStyles.link, marginRight: CORNER - 12 },
-  description: { ...textStyles.quiet, marginRight: CORNER - 12 },
+  /** Clear of the picture */
+  texts: { flex: 1, gap: 4, marginRight: PICTURE - 12 },
   badge: {
     backgroundColor: Colors.error,
     borderRadius: 99,
