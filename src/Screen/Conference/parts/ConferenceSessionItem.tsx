@@ -17,20 +17,15 @@ import { offerSession } from '../shared/offerSession';
 import { StateChip } from '../shared/StateChip';
 import { MarkedText } from './MarkedText';
 
-type Props = {
-  session: ConferenceSession;
-  keyword?: string;
-  /** For lists in which the sessions belong to various rooms */
-  showsRoom?: boolean;
-};
+type Props = { session: ConferenceSession; keyword: string };
 
 /** A session of a conference, with a way into the doctor's calendar. */
-export const ConferenceSessionItem = ({ session, keyword = '', showsRoom }: Props) => {
+export const ConferenceSessionItem = ({ session, keyword }: Props) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   useTimePassing('minute');
   const { id, title, duration, schedule_date, circle_schedule_language } = session;
-  const room = showsRoom ? session.circle_info : undefined;
+  const room = session.circle_info;
   const description = translated(room?.circle_language, 'description', room?.description);
   const place = translated(room?.circle_language, 'location', room?.location);
   return (
@@ -55,8 +50,8 @@ export const ConferenceSessionItem = ({ session, keyword = '', showsRoom }: Prop
         ) : null}
         <FirstSpeakers speakers={session.circle_schedule_speakers} />
         <View style={styles.facts}>
-          <IconLine icon="CALENDAR_5" text={localTime(schedule_date).format(`${DAY} - ${TIME}`)} />
           {duration ? <IconLine icon="CLOCK" text={durationText(session)} /> : null}
+          <IconLine icon="CALENDAR_5" text={localTime(schedule_date).format(`${DAY} - ${TIME}`)} />
           {place ? <IconLine icon="location_point" text={place} /> : null}
         </View>
       </Card>

@@ -1,12 +1,12 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ConferenceCircle } from '../../../api/records/conferences';
 import { Section } from '../../../Components/frame/Section';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useTimePassing } from '../../../utils/useTimePassing';
+import { ScheduleCard } from '../../Circle/shared/ScheduleCard';
 import { useRoomSessions } from '../queries';
 import { nextSessions } from '../records';
-import { ConferenceSessionItem } from './ConferenceSessionItem';
 
 const SHOWN = 3;
 
@@ -27,9 +27,13 @@ export const RoomSessions = ({ room }: { room: ConferenceCircle }) => {
             tx="Conference.schedule"
             onMore={() => openSchedule(sessions[0]?.schedule_date)}
           >
-            <View>
+            <View style={styles.sessions}>
               {sessions.map((session) => (
-                <ConferenceSessionItem key={session.id} session={session} />
+                <ScheduleCard
+                  key={session.id}
+                  item={session}
+                  onPress={() => navigate('ConferenceScheduleDetail', { schedule_id: session.id })}
+                />
               ))}
             </View>
           </Section>
@@ -38,3 +42,5 @@ export const RoomSessions = ({ room }: { room: ConferenceCircle }) => {
     </Loaded>
   );
 };
+
+const styles = StyleSheet.create({ sessions: { gap: 12 } });

@@ -22,9 +22,7 @@ export const SessionSearch = ({ conferenceId, onClose }: Props) => {
           // Mounts each list anew, so that it starts at its top.
           key={keyword}
           pages={useConferenceSessions(conferenceId, keyword)}
-          renderRow={(session) => (
-            <ConferenceSessionItem showsRoom session={session} keyword={keyword} />
-          )}
+          renderRow={(session) => <ConferenceSessionItem session={session} keyword={keyword} />}
           contentStyle={styles.list}
         />
       </View>
