@@ -1,5 +1,6 @@
+import { useEvent } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { Image, StyleSheet } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet } from 'react-native';
 import { Touchable } from '../../../Components/buttons/Touchable';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -10,19 +11,22 @@ import { Colors } from '../../../utils/colors';
 export const RecordingPreview = ({ media }: { media: { uri: string } }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
+  const player = useVideoPlayer(media.uri);
+  const { status } = useEvent(player, 'statusChange', { status: player.status });
+  // A browser's player says nothing before it can play.
+  const isLoading = status === 'idle' || status === 'loading';
   return (
     <Touchable
       aria-label={t('Conference.recording')}
       onPress={() => navigate('VideoFullScreen', { media })}
       style={styles.box}
     >
-      <VideoView
-        player={useVideoPlayer(media.uri)}
-        nativeControls={false}
-        contentFit="contain"
-        style={styles.video}
-      />
-      <Image source={Images.NEXT} resizeMode="contain" style={styles.play} />
+      <VideoView player={player} nativeControls={false} contentFit="contain" style={styles.video} />
+      {isLoading ? (
+        <ActivityIndicator size="large" color={Colors.white} />
+      ) : (
+        <Image source={Images.NEXT} resizeMode="contain" style={styles.play} />
+      )}
     </Touchable>
   );
 };
