@@ -4,7 +4,7 @@ import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 import { isSeen } from './roomMedia.ts';
-import { button } from './seen.ts';
+import { button, text } from './seen.ts';
 
 const { signIn, signInAnew, control } = journeys();
 
@@ -21,6 +21,8 @@ test('a meeting goes on as a small card while the doctor looks something up', as
 
   await button(page, 'Thu nhỏ cuộc họp').click();
   await page.getByText('Xin chào').waitFor();
+  const { x, y } = (await button(page, 'Trở lại cuộc họp').boundingBox()) ?? {};
+  assert.deepEqual([x, y], [0, 55]);
   await isSeen(page, LAN);
   await openRoute(page, 'BeforeMeetRoom', { item: { id: HANDOVER }, is_meeting: true });
   // Beside the card, the button of this room leads back, too; that of another one says why not.
@@ -52,6 +54,10 @@ test('a meeting in front makes room for a notice, and none for the browser’s w
   await opens(page, 'TelemedicineDetailScreen', { id: '6001' });
   const card = button(page, 'Trở lại cuộc họp');
   await isSeen(page, LAN);
+  const name = await text(page, 'Nguyễn Thị Hoa').boundingBox();
+  const end = (name?.y ?? 0) + (name?.height ?? 0);
+  const isUncovered = async () => ((await card.boundingBox())?.y ?? 0) > end;
+  assert.ok(await until(isUncovered), 'the patient’s name can be read');
 
   const { x = 0, y = 0 } = (await card.boundingBox()) ?? {};
   await page.mouse.move(x + 40, y + 40);

@@ -8,6 +8,7 @@ import { LayoutConstants } from '../../utils/LayoutConstants';
 import { taps } from '../../utils/taps';
 import { windowWidth } from '../../utils/window';
 import { IconButton } from '../buttons/IconButton';
+import { PatientName } from '../texts/PatientName';
 import { whiteTexts } from '../texts/whiteTexts';
 import { OldNoteLine } from './OldNoteLine';
 
@@ -45,9 +46,9 @@ export const BackHeader = ({ goback, title, unseenTitle, subTitle, iconRight }: 
           {title}
         </Text>
         {subTitle ? (
-          <Text numberOfLines={1} style={styles.subTitle}>
+          <PatientName numberOfLines={1} style={styles.subTitle}>
             {subTitle}
-          </Text>
+          </PatientName>
         ) : null}
         <OldNoteLine isCentred color={Colors.white} />
       </View>

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
@@ -6,6 +6,7 @@ import { usePageTitle } from '../../navigation/usePageTitle';
 import { Colors, getColor } from '../../utils/colors';
 import { taps } from '../../utils/taps';
 import { IconButton } from '../buttons/IconButton';
+import { PatientName } from '../texts/PatientName';
 import { TranslatedText } from '../texts/TranslatedText';
 import { whiteTexts } from '../texts/whiteTexts';
 import { OldNoteLine } from './OldNoteLine';
@@ -35,9 +36,9 @@ export default function BackTitleHeader({ title, tx, subTitle, onClose }: Props)
           style={whiteTexts.title}
         />
         {subTitle ? (
-          <Text numberOfLines={1} style={whiteTexts.quiet}>
+          <PatientName numberOfLines={1} style={whiteTexts.quiet}>
             {subTitle}
-          </Text>
+          </PatientName>
         ) : null}
         <OldNoteLine color={Colors.white} />
       </View>

@@ -6,6 +6,7 @@ import { usePageTitle } from '../../navigation/usePageTitle';
 import { Colors } from '../../utils/colors';
 import { taps } from '../../utils/taps';
 import { IconButton } from '../buttons/IconButton';
+import { PatientName } from '../texts/PatientName';
 import { textStyles } from '../texts/textStyles';
 
 type Props = { title?: string; subTitle?: string };
@@ -29,9 +30,9 @@ export const DownArrowTitleHeader = ({ title = '', subTitle }: Props) => {
           {title}
         </Text>
         {subTitle ? (
-          <Text numberOfLines={1} style={styles.subTitle}>
+          <PatientName numberOfLines={1} style={styles.subTitle}>
             {subTitle}
-          </Text>
+          </PatientName>
         ) : null}
       </View>
     </View>

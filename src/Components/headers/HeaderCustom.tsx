@@ -17,6 +17,7 @@ import { FontPicker } from '../../utils/FontPicker';
 import { normalize } from '../../utils/normalize';
 import { taps } from '../../utils/taps';
 import { IconButton } from '../buttons/IconButton';
+import { PatientName } from '../texts/PatientName';
 import { textStyles } from '../texts/textStyles';
 import { OldNoteLine } from './OldNoteLine';
 import { SearchBox } from './SearchBox';
@@ -108,13 +109,13 @@ export const HeaderCustom = ({
               {title}
             </Text>
             {subTitle ? (
-              <Text
+              <PatientName
                 role={title ? undefined : 'heading'}
                 numberOfLines={1}
                 style={[styles.subTitle, !title && styles.alone]}
               >
                 {subTitle}
-              </Text>
+              </PatientName>
             ) : null}
             <OldNoteLine />
           </View>

@@ -1,10 +1,11 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { usePageTitle } from '../../navigation/usePageTitle';
 import { getColor } from '../../utils/colors';
 import { Touchable } from '../buttons/Touchable';
+import { PatientName } from '../texts/PatientName';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
 import { whiteTexts } from '../texts/whiteTexts';
@@ -50,9 +51,9 @@ export const ModalSheetHeader = ({
           style={textStyles.strong}
         />
         {subTitle ? (
-          <Text numberOfLines={1} style={textStyles.quiet}>
+          <PatientName numberOfLines={1} style={textStyles.quiet}>
             {subTitle}
-          </Text>
+          </PatientName>
         ) : null}
       </View>
       {buttonVisible ? (

@@ -1,7 +1,15 @@
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import {
+  type ComponentRef,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+} from 'react';
 import {
   Animated,
-  type LayoutChangeEvent,
   PanResponder,
   Pressable,
   type StyleProp,
@@ -9,25 +17,20 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { wholeWindow } from '../../../Components/frame/wholeWindow';
 import { useText } from '../../../i18n/useText';
 import { closeBelow } from '../../../meeting/closeBelow';
-import { LayoutConstants } from '../../../utils/LayoutConstants';
-import { cardPlace, type Place, type Size } from './cardPlace';
+import { type Frame, smallMeeting } from '../../../navigation/smallMeeting';
+import { cardPlace, overlap, type Place, type Size } from './cardPlace';
 
 const CARD: Size = { width: 150, height: 110 };
 
 /** In pixels: a shorter movement is a tap. */
 const SLOP = 6;
 
-/**
- * The lower corner that has no round buttons, above the tabs. The name of the patient whom a screen
- * is about stands at its top.
- */
-const firstPlace = ({ height }: Size): Place => ({
-  x: 0,
-  y: height - LayoutConstants.tabarHeight - CARD.height,
-});
+/** Between the card and what it has uncovered */
+const GAP = 8;
 
 type Props = {
   label?: string;
@@ -40,15 +43,26 @@ type Props = {
 /** Fills the window, or floats over it as a card that is dragged to a side and opened by a tap. */
 export const FloatingCard = ({ label, isFullScreen, onOpen, style, children }: Props) => {
   const t = useText();
-  const [frame, setFrame] = useState<Size>();
+  const { top } = useSafeAreaInsets();
   useEffect(() => (isFullScreen ? closeBelow() : undefined), [isFullScreen]);
 
+  const layer = useRef<ComponentRef<typeof View>>(null);
+  const frame = useRef(CARD);
   const place = useRef<Place>({ x: 0, y: 0 });
-  /** Where the doctor has put it. An open keyboard moves it away only for a while. */
-  const chosen = useRef<Place>(undefined);
+  /** Where it belongs. An open keyboard moves it away only for a while. */
+  const chosen = useRef(place.current);
   const at = useRef(new Animated.ValueXY()).current;
   /** A mouse that drops the card also clicks on it, and that click must not open the meeting. */
   const isDragged = useRef(false);
+
+  const moveTo = useCallback(
+    (wanted: Place) => {
+      chosen.current = cardPlace(wanted, CARD, frame.current);
+      place.current = chosen.current;
+      Animated.spring(at, { toValue: place.current, useNativeDriver: false }).start();
+    },
+    [at],
+  );
 
   const drag = useMemo(
     () =>
@@ -62,23 +76,34 @@ export const FloatingCard = ({ label, isFullScreen, onOpen, style, children }: P
           isDragged.current = true;
           at.setValue({ x: place.current.x + dx, y: place.current.y + dy });
         },
-        onPanResponderRelease: (_, { dx, dy }) => {
-          if (!frame) return;
-          const dropped = { x: place.current.x + dx, y: place.current.y + dy };
-          chosen.current = cardPlace(dropped, CARD, frame);
-          place.current = chosen.current;
-          Animated.spring(at, { toValue: place.current, useNativeDriver: false }).start();
-        },
+        onPanResponderRelease: (_, { dx, dy }) =>
+          moveTo({ x: place.current.x + dx, y: place.current.y + dy }),
       }),
-    [at, frame],
+    [at, moveTo],
   );
 
   // A window that has become smaller keeps the card inside.
-  const fit = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    setFrame(layout);
-    place.current = cardPlace(chosen.current ?? firstPlace(layout), CARD, layout);
+  const fit = () => {
+    place.current = cardPlace(chosen.current, CARD, frame.current);
     at.setValue(place.current);
   };
+
+  const shrink = useEffectEvent(() => {
+    chosen.current = { x: 0, y: top + CARD.height / 2 };
+    fit();
+  });
+  useLayoutEffect(() => {
+    if (isFullScreen) return;
+    shrink();
+    const uncover = (name: Frame) =>
+      layer.current?.measureInWindow((left, above) => {
+        const covered = { ...name, x: name.x - left, y: name.y - above };
+        const { x, y } = place.current;
+        if (overlap({ x, y, ...CARD }, covered)) moveTo({ x, y: covered.y + covered.height + GAP });
+      });
+    smallMeeting.setState({ uncover });
+    return () => smallMeeting.setState({ uncover: undefined });
+  }, [isFullScreen, moveTo]);
 
   return (
     <View
@@ -88,8 +113,12 @@ export const FloatingCard = ({ label, isFullScreen, onOpen, style, children }: P
         'aria-label': label,
         tabIndex: -1,
       })}
+      ref={layer}
       pointerEvents="box-none"
-      onLayout={fit}
+      onLayout={({ nativeEvent: { layout } }) => {
+        frame.current = layout;
+        fit();
+      }}
       style={StyleSheet.absoluteFill}
     >
       <Animated.View

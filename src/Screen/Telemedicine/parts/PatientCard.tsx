@@ -3,6 +3,7 @@ import type { Person } from '../../../api/records/patients';
 import type { Id } from '../../../api/records/values';
 import { Card } from '../../../Components/frame/Card';
 import { Avatar } from '../../../Components/pictures/Avatar';
+import { PatientName } from '../../../Components/texts/PatientName';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { pictureOf } from '../../Patients/records';
@@ -14,7 +15,7 @@ export const PatientCard = ({ person, planId }: { person: Person; planId: Id | n
       <View style={styles.person}>
         <Avatar path={pictureOf(person)} fallback={Images.AVATAR} size={AVATAR} />
         <View style={styles.texts}>
-          <Text style={textStyles.heading}>{person.name}</Text>
+          <PatientName style={textStyles.heading}>{person.name}</PatientName>
           <Text style={textStyles.quiet}>{person.phone}</Text>
         </View>
       </View>

@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Person } from '../../../../api/records/patients';
 import { Card } from '../../../../Components/frame/Card';
 import { Avatar } from '../../../../Components/pictures/Avatar';
+import { PatientName } from '../../../../Components/texts/PatientName';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -17,9 +18,9 @@ export const PatientInformationSection = ({ person }: Props) => {
   return (
     <Card style={styles.card}>
       <Avatar path={pictureOf(person)} fallback={Images.AVATAR} size={windowWidth * 0.18} />
-      <Text role="heading" numberOfLines={1} style={styles.name}>
+      <PatientName role="heading" numberOfLines={1} style={styles.name}>
         {name}
-      </Text>
+      </PatientName>
       <Row tx="common.gender" valueTx={genderLabel(gender)} />
       <Row tx="common.age" value={youngAgeText(birthday) ?? (age ? String(age) : undefined)} />
       <Row tx="common.address" value={address} />
