@@ -111,6 +111,10 @@ it('tells the outcome in short only to who has stayed', async () => {
   await answerAfter(stay, refusal(422));
   expect(onRefused).toHaveBeenCalledTimes(1);
   expect(alert).not.toHaveBeenCalled();
+
+  await answerAfter(stay, { response: { status: 403, data: { message: 'Not your patient.' } } });
+  expect(onRefused).toHaveBeenCalledTimes(1);
+  expect(alert.mock.lastCall?.[1]).toBe('Not your patient.');
 });
 
 it.each([
@@ -422,7 +426,7 @@ it('has nothing unsaved once the former text stands there again, and still puts 
   await act(async () => edited.change({ notes: 'No pain' }));
   await act(async () => edited.submit());
   await act(async () => edited.change({ notes: found.notes }));
-  expect(edited.isChanged).toBe(false);
+  expect([edited.isChanged, edited.isLost]).toEqual([false, true]);
 
   present = { ...found, notes: 'No pain' };
   await act(async () => edited.submit());

@@ -1,7 +1,7 @@
 import { onlineManager } from '@tanstack/react-query';
 import { useState } from 'react';
 import { hideNetworkToast } from '../../api/networkToast';
-import { reasonOf } from '../../api/reasonOf';
+import { reasonOf, whyForbidden } from '../../api/reasonOf';
 import { reload } from '../../api/reload';
 import { tellFailure } from '../../api/tellFailure';
 import { FORM } from '../../api/useFormQuery';
@@ -12,6 +12,7 @@ import { useUnsavedGuard } from '../../navigation/useUnsavedGuard';
 import { drafts } from '../../session/drafts';
 import { useOpenDraft } from '../../session/useOpenDraft';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
+import { isSame } from '../../utils/isSame';
 import { showAlert } from '../../utils/showAlert';
 import type { ToastOptions } from '../../utils/tell';
 import { useIsShown } from '../../utils/useIsShown';
@@ -35,7 +36,7 @@ export type SubmitOptions<Values, Saved> = {
     leave: (way?: () => void) => void,
     confirm: (text: TextKey, options?: ToastOptions) => void,
   ) => void;
-  /** Shows why the server refused; the default is a general error message. */
+  /** Says what failed where the server gives no reason for a 403; the default is a general message. */
   onRefused?: (failure: unknown) => void;
   /** An earlier try may have saved a part: without a network, nobody says that nothing was saved. */
   isSentInParts?: boolean;
@@ -75,9 +76,9 @@ export const useSubmit = <Values extends object, Saved>({
   const openDraft = useOpenDraft(key);
   const [isSaving, setSaving] = useState(false);
   const [isLost, setLost] = useState(false);
-  const [wasChanged, setChanged] = useState(false);
-  // The record has his changes by now: only the answer was lost.
-  if (isLost && wasChanged && !isChanged) setLost(false);
+  const [sent, setSent] = useState<Values>();
+  // The record has what he sent by now: only the answer was lost.
+  if (isLost && sent && !isChanged && isSame(values, sent)) setLost(false);
   const { leave, askToLeave } = useUnsavedGuard(isChanged, {
     isSaving,
     mayBeSaved: isLost,
@@ -93,7 +94,7 @@ export const useSubmit = <Values extends object, Saved>({
     if (mistake) return showAlert(mistake);
     setSaving(true);
     setLost(false);
-    setChanged(isChanged);
+    setSent(isChanged ? values : undefined);
     const late = lateNews(about(values), { isInFront });
     const mayBeThere = isLost || isSentInParts || isUnconfirmed();
     const hadNetwork = onlineManager.isOnline();
@@ -111,7 +112,11 @@ export const useSubmit = <Values extends object, Saved>({
         const isUnsent = !mayBeThere && !hadNetwork && !onlineManager.isOnline();
         setLost(isNetworkFailure(failure) && !isUnsent);
         if (!(failure instanceof Unresolved))
-          tellFailure(failure, onRefused, isUnsent ? tellUnsent : undefined);
+          tellFailure(
+            failure,
+            whyForbidden(failure) ? undefined : onRefused,
+            isUnsent ? tellUnsent : undefined,
+          );
       };
       if (key && !isInFront()) drafts.putBack(openDraft);
       late.tellFailure(failure, tellHere, { reason: reasonOf(failure), isKept: !!key });

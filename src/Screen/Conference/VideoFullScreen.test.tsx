@@ -30,6 +30,10 @@ jest.mock('expo-video', () => ({
     })[0],
 }));
 
+beforeEach(() => {
+  mockPlayers.length = 0;
+});
+
 test('a recording that didn’t come can be asked for again', async () => {
   await changeLanguage('en');
   await openScreen(VideoFullScreen, {}, { media: { uri: 'https://zeva.test/film.mp4' } });
