@@ -5,9 +5,6 @@ import { envelope, paginator, type Requests } from '../router.ts';
 import { advice, adviceOfPlan, viewOfAdvice } from './advice.ts';
 import './samples.ts';
 
-/** In signs, of an advice's to-dos together, as for any text */
-const LONGEST_TODOS = 100_000;
-
 const isWhole = ({ content, frequency_value, frequency_unit }: AdviceTodo) =>
   content &&
   Number.isInteger(frequency_value) &&
@@ -40,11 +37,8 @@ export const adviceRequests: Requests = {
       frequency_value,
       frequency_unit,
     }));
-    const all = [...given.todos, ...todos];
-    // They come with the plan's list of advice, for the patient, too.
-    if (!todos.every(isWhole) || JSON.stringify(all).length > LONGEST_TODOS)
-      throw refuse(422, 'Unclear or endless to-dos');
-    given.todos = all;
-    return envelope(all);
+    if (!todos.every(isWhole)) throw refuse(422, 'Unclear to-dos');
+    given.todos = [...given.todos, ...todos];
+    return envelope(given.todos);
   },
 };

@@ -71,13 +71,8 @@ export const leave = (channel: Channel, account: number) => {
  */
 const CHANGEABLE = ['name', 'image'];
 
-/** In signs: both come with the channel in all lists. */
-const LONGEST = 2000;
-
 export const change = (channel: Channel, data: Partial<ChannelData>) => {
-  const fields = Object.entries(data).filter(
-    ([name, value]) => CHANGEABLE.includes(name) && String(value).length <= LONGEST,
-  );
+  const fields = Object.entries(data).filter(([name]) => CHANGEABLE.includes(name));
   channel.data = { ...channel.data, ...Object.fromEntries(fields) };
   tellChanged(channel);
 };

@@ -75,19 +75,9 @@ const ownFiles = (host: string, attachments: MessageToSend['attachments'] = []) 
   });
 };
 
-/** All members have to load and draw it. */
-const MOST_FILES = 30;
-const LARGEST = 100_000;
-/** Each answer to a message has its last file once more. */
-const LARGEST_FILE = 5000;
-
 const contentOf = (channel: Channel, sent: MessageToSend, { host }: Viewer) => {
   const { text = '', attachments = [], mentioned_users = [], quoted_message_id } = sent;
-  const isLarge =
-    attachments.length > MOST_FILES ||
-    attachments.some((file) => JSON.stringify(file).length > LARGEST_FILE) ||
-    JSON.stringify(sent).length > LARGEST;
-  if (isLarge || text.length > MAX_LENGTH) throw refuse(LASTING, 'The message is too large', 413);
+  if (text.length > MAX_LENGTH) throw refuse(LASTING, 'The message is too large', 413);
   return {
     text,
     attachments: ownFiles(host, attachments),

@@ -226,7 +226,8 @@ test('nobody agrees to a correction that came while he had no connection', async
   await listChannels(app.client);
   const found = (channel: typeof there, id?: string) =>
     channel.state.messages.find((message) => message.id === id);
-  await until(() => found(there, ids[1])?.latest_reactions?.length === 1);
+  for (const channel of [there, here()])
+    await until(() => found(channel, ids[1])?.latest_reactions?.length === 1);
   await until(() => found(here(), ids[0])?.refused === 'send-reaction');
   const left = [there, here()].map((channel) =>
     ids.map((id) => found(channel, id)?.latest_reactions?.length),

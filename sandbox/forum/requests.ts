@@ -29,9 +29,6 @@ const postList = (call: Call) => {
   return pageOf(postsIn(id).filter(isFound).map(viewOfPost(call)), query);
 };
 
-/** In signs, of a post's labels together: they come with it to all who read the circle. */
-const LONGEST_LABELS = 10_000;
-
 const contentOf = (call: Call, circleId: number) => {
   const { title, description, tags: chosen, is_incognito } = call.body;
   const labels = [...new Set<number>((chosen ?? []).map(Number))]
@@ -40,8 +37,6 @@ const contentOf = (call: Call, circleId: number) => {
   const media = sentMedia(call);
   if (!title && !description && !media.length)
     throw refusal(422, { message: 'Bài viết không có nội dung.' });
-  if (JSON.stringify(labels).length > LONGEST_LABELS)
-    throw refusal(422, { message: 'Bài viết có quá nhiều nhãn.' });
   return {
     title: title ?? null,
     description: description ?? null,

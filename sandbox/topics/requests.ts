@@ -1,5 +1,5 @@
 import type { TopicPatient } from '../../src/api/records/notices.ts';
-import type { CoreTopicBody, TopicMedia } from '../../src/api/records/topics.ts';
+import type { CoreTopicBody } from '../../src/api/records/topics.ts';
 import { readablePlan } from '../carePlans/access.ts';
 import { plans } from '../carePlans/plans.ts';
 import { persons } from '../patients/persons.ts';
@@ -50,17 +50,9 @@ const mine = ({ account }: Call, item: ItemRecord) => {
   return item;
 };
 
-/** Of a topic or comment: all who see it in a list load their names. */
-const MOST_FILES = 100;
-
 /** A text with files, by the doctor who sends it. */
-const sentForm = async (
-  { account, body, uploads }: Call,
-  former: TopicMedia[] = [],
-): Promise<NewItem> => {
+const sentForm = async ({ account, body, uploads }: Call): Promise<NewItem> => {
   if (!body.content) throw refusal(422, { message: 'No content' });
-  if (former.length + uploads.length > MOST_FILES)
-    throw refusal(413, { message: 'Too many files' });
   return {
     doctorId: account.doctorId,
     content: String(body.content),
@@ -81,7 +73,8 @@ const comment = (topic: TopicRecord, sent: NewItem) => {
 };
 
 const edit = async (call: Call, topic: TopicRecord, item: ItemRecord = topic) => {
-  const { content, medias = [] } = await sentForm(call, mine(call, item).medias);
+  mine(call, item);
+  const { content, medias = [] } = await sentForm(call);
   editItem(item, content ?? '');
   item.medias.push(...medias);
   return envelope(null);

@@ -12,11 +12,10 @@ import type { Composer } from './Composer';
 import { type ComposerState, type Draft, joined } from './composerState';
 import { draftKeeper } from './draftKeeper';
 
-/** Drafts stored by earlier versions have no `files`. */
-type Lasting = Omit<Draft, 'uploads'> & { files?: KeptUpload[] };
+type Lasting = Omit<Draft, 'uploads'> & { files: KeptUpload[] };
 type Kept = Lasting &
   Pick<ComposerState, 'cameraSince'> & {
-    correction?: Lasting & { message: ChatMessage; original?: string };
+    correction?: Lasting & { message: ChatMessage; original: string };
   };
 
 const lastingOf = ({ text, mentionedUsers, quotedMessage, uploads }: Draft) => ({
@@ -47,9 +46,9 @@ const afterSending = ({ store }: Composer, run: () => void) => {
   });
 };
 
-const draftOf = ({ files, ...written }: Lasting, uploads: Draft['uploads'] = []): Draft => ({
+const draftOf = ({ files, ...written }: Lasting): Draft => ({
   ...written,
-  uploads: files?.map(uploadAgain) ?? uploads,
+  uploads: files.map(uploadAgain),
 });
 
 /** The doctor may have begun to write before the stored draft was read: both stay. */
@@ -60,7 +59,7 @@ const restore = async (composer: Composer, stored: Promise<string | undefined>) 
   const { correction, cameraSince, ...draft } = kept;
   const photo = cameraSince && photoTakenSince(cameraSince);
   const asked = correction ?? draft;
-  if (photo) asked.files = [...(asked.files ?? []), { kind: 'image', file: photo }];
+  if (photo) asked.files = [...asked.files, { kind: 'image', file: photo }];
   afterSending(composer, () => {
     const { store, uploads } = composer;
     const { editing, ...held } = store.getState();
@@ -71,9 +70,9 @@ const restore = async (composer: Composer, stored: Promise<string | undefined>) 
     }
     store.setState(joined(draftOf(draft), held));
     if (correction) {
-      const { message, original = '', ...written } = correction;
+      const { message, original, ...written } = correction;
       composer.edit(message, original);
-      store.setState(draftOf(written, store.getState().uploads));
+      store.setState(draftOf(written));
     }
     uploads.resume();
   });
