@@ -66,6 +66,7 @@ test('a doctor turns, enlarges and chooses the photos of a message, and comes ba
       ],
     );
   // While the strip still glides, the browser takes two fingers for a scroll; one tries again.
+  assert.ok(await until(async () => (await picture.boundingBox())?.x === 0));
   const isEnlarged = async () => {
     await pinch();
     return (await width()) > whole * 2;
@@ -99,6 +100,20 @@ test('a doctor turns, enlarges and chooses the photos of a message, and comes ba
   const saved = page.waitForEvent('download');
   await button(page, 'Tải xuống').click();
   assert.match((await saved).suggestedFilename(), /\.png$/);
+
+  const last = above(page).getByRole('img', { name: 'mri-ban-chan-6.png' });
+  const middle = async () => {
+    const { y, height } = (await last.boundingBox()) ?? { y: 0, height: 0 };
+    return Math.round(y + height / 2);
+  };
+  const rest = await middle();
+  await last.dblclick();
+  await drag(page, [
+    [200, 200],
+    [205, 660],
+  ]);
+  assert.equal(await middle(), rest, 'twice as large, it is still lower than the screen');
+  await last.dblclick();
   await drag(page, [
     [200, 200],
     [205, 660],

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
@@ -8,6 +8,7 @@ import { IconButton } from '../buttons/IconButton';
 import { Modal } from '../dialogs/Modal';
 import { whiteTexts } from '../texts/whiteTexts';
 import { PictureStrip } from './PictureStrip';
+import { usePullFade } from './usePullFade';
 import { ZoomArea } from './ZoomArea';
 
 type Props = {
@@ -25,6 +26,7 @@ export const PictureViewer = ({ pictures, start = 0, caption, onTurn, onClose }:
   const t = useText();
   const [index, setIndex] = useState(start);
   const [isZoomed, setZoomed] = useState(false);
+  const { onPull, opacity } = usePullFade();
   const nameOf = (place: number) => `${t('components.image')} ${place + 1}`;
   const turnTo = (place: number) => {
     setIndex(place);
@@ -53,15 +55,16 @@ export const PictureViewer = ({ pictures, start = 0, caption, onTurn, onClose }:
       label={caption || t('components.image')}
       onRequestClose={onClose}
     >
+      <Animated.View style={[styles.ground, { opacity }]} />
       <SafeAreaView style={styles.screen}>
-        <View style={styles.bar}>
+        <Animated.View style={[styles.bar, { opacity }]}>
           <IconButton
             icon={Images.CLOSE_BLACK}
             label={t('common.close')}
             onPress={onClose}
             iconStyle={styles.icon}
           />
-        </View>
+        </Animated.View>
         <PictureStrip
           // The same picture may stand there twice.
           pictures={pictures.map((uri, id) => ({ id, uri }))}
@@ -74,6 +77,7 @@ export const PictureViewer = ({ pictures, start = 0, caption, onTurn, onClose }:
               label={nameOf(id)}
               isAside={id !== index}
               onPullDown={onClose}
+              onPull={onPull}
               onTurn={(step) => {
                 if (index + step in pictures) turnTo(index + step);
               }}
@@ -81,20 +85,22 @@ export const PictureViewer = ({ pictures, start = 0, caption, onTurn, onClose }:
             />
           )}
         />
-        {caption ? (
-          <Text numberOfLines={3} style={styles.caption}>
-            {caption}
-          </Text>
-        ) : null}
-        {pictures.length > 1 ? (
-          <View style={[styles.bar, styles.ways]}>
-            {way(Images.LEFT, index - 1)}
-            <Text style={styles.count}>
-              {index + 1} / {pictures.length}
+        <Animated.View style={{ opacity }}>
+          {caption ? (
+            <Text numberOfLines={3} style={styles.caption}>
+              {caption}
             </Text>
-            {way(Images.RIGHT, index + 1)}
-          </View>
-        ) : null}
+          ) : null}
+          {pictures.length > 1 ? (
+            <View style={[styles.bar, styles.ways]}>
+              {way(Images.LEFT, index - 1)}
+              <Text style={styles.count}>
+                {index + 1} / {pictures.length}
+              </Text>
+              {way(Images.RIGHT, index + 1)}
+            </View>
+          ) : null}
+        </Animated.View>
       </SafeAreaView>
     </Modal>
   );
@@ -103,7 +109,8 @@ export const PictureViewer = ({ pictures, start = 0, caption, onTurn, onClose }:
 const text = whiteTexts.reading;
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: Colors.black, flex: 1 },
+  ground: { ...StyleSheet.absoluteFill, backgroundColor: Colors.black },
+  screen: { flex: 1 },
   bar: { alignItems: 'center', flexDirection: 'row', height: 56, paddingHorizontal: 12 },
   ways: { gap: 24, justifyContent: 'center' },
   way: { alignItems: 'center', width: 44 },

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useDragToClose } from '../../Components/dialogs/useDragToClose';
 import { LoadFailed } from '../../Components/lists/LoadFailed';
@@ -23,12 +23,18 @@ type Props = {
   controlsAt?: number;
   onTap: () => void;
   onPullDown: () => void;
+  onPull: (way: number) => void;
 };
 
-export const FilmSlide = ({ photo, isShown, controlsAt, onTap, onPullDown }: Props) => {
+export const FilmSlide = ({ photo, isShown, controlsAt, onTap, onPullDown, onPull }: Props) => {
   const [attempt, setAttempt] = useState(0);
   const [hasFailed, setFailed] = useState(false);
-  const { panHandlers, transform } = useDragToClose(onPullDown);
+  const { panHandlers, transform, translateY } = useDragToClose(onPullDown);
+  const tellPull = useEffectEvent(onPull);
+  useEffect(() => {
+    const id = translateY.addListener(({ value }) => tellPull(value));
+    return () => translateY.removeListener(id);
+  }, [translateY]);
   const { thumb_url } = photo.attachment;
   if (!isShown)
     return thumb_url ? (

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Modal } from '../../Components/dialogs/Modal';
 import { PictureStrip } from '../../Components/pictures/PictureStrip';
+import { usePullFade } from '../../Components/pictures/usePullFade';
 import { useText } from '../../i18n/useText';
 import type { OpenGallery } from '../attachments/cover';
 import type { GalleryPhoto } from '../attachments/photosOf';
@@ -25,6 +26,7 @@ const ImageGallery = ({ channel, start, onClose, ...open }: Props) => {
   const [areBarsShown, setBarsShown] = useState(true);
   const [isZoomed, setZoomed] = useState(false);
   const [isGridOpen, setGridOpen] = useState(false);
+  const { onPull, opacity } = usePullFade();
   const index = Math.max(
     photos.findIndex(({ id }) => id === shownId),
     0,
@@ -46,7 +48,10 @@ const ImageGallery = ({ channel, start, onClose, ...open }: Props) => {
       label={t('Channel.photoAndVideo')}
       onRequestClose={onClose}
     >
-      <View style={[styles.screen, { backgroundColor: colors.white }]}>
+      <View style={styles.screen}>
+        <Animated.View
+          style={[StyleSheet.absoluteFill, { backgroundColor: colors.white, opacity }]}
+        />
         <PictureStrip
           pictures={photos}
           index={index}
@@ -60,12 +65,14 @@ const ImageGallery = ({ channel, start, onClose, ...open }: Props) => {
                 controlsAt={areBarsShown ? FOOTER + bottom : undefined}
                 onTap={toggleBars}
                 onPullDown={onClose}
+                onPull={onPull}
               />
             ) : (
               <PhotoSlide
                 photo={one}
                 isAside={one !== photo}
                 onPullDown={onClose}
+                onPull={onPull}
                 onTap={toggleBars}
                 onTurn={(step) => {
                   const next = photos[index + step];
@@ -77,7 +84,7 @@ const ImageGallery = ({ channel, start, onClose, ...open }: Props) => {
           }
         />
         {areBarsShown ? (
-          <>
+          <Animated.View style={[styles.bars, { opacity }]}>
             <GalleryHeader photo={photo} top={top} onClose={onClose} />
             <GalleryFooter
               photos={photos}
@@ -86,7 +93,7 @@ const ImageGallery = ({ channel, start, onClose, ...open }: Props) => {
               onTurn={turnTo}
               onOpenGrid={() => setGridOpen(true)}
             />
-          </>
+          </Animated.View>
         ) : null}
         {isGridOpen ? (
           <PhotoGrid
@@ -105,4 +112,7 @@ const ImageGallery = ({ channel, start, onClose, ...open }: Props) => {
 
 export default ImageGallery;
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  bars: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+});

@@ -12,6 +12,7 @@ type Props = {
   photo: GalleryPhoto;
   onTap: () => void;
   onPullDown: () => void;
+  onPull: (way: number) => void;
   onZoom: (isZoomed: boolean) => void;
   onTurn: (step: number) => void;
   isAside: boolean;

@@ -21,11 +21,13 @@ import { MOMENTUM } from '../../dialogs/isPulledAway';
 import { Photo } from '../Photo';
 import {
   CLOSE_UP,
+  type Frame,
   isPulledDown,
   MAX_ZOOM,
   moveBy,
   type PictureView,
-  type Size,
+  pullOf,
+  scaleOf,
   turnBy,
   WHOLE,
   zoomTo,
@@ -39,6 +41,8 @@ export type ZoomPictureProps = {
   onError: () => void;
   /** Without it, the whole picture stays where it is. */
   onPullDown?: () => void;
+  /** How far down it is pulled, again and again until it is back in its place */
+  onPull?: (way: number) => void;
   onTap?: () => void;
   /**
    * For a picture among others on a strip that scrolls sideways: tells whether it is enlarged, and
@@ -60,6 +64,7 @@ export const ZoomPicture = ({
   onLoad,
   onError,
   onPullDown,
+  onPull,
   onTap,
   onZoom,
   onTurn,
@@ -67,7 +72,7 @@ export const ZoomPicture = ({
   onZoomLimit,
 }: ZoomPictureProps) => {
   const [isZoomed, setZoomed] = useState(false);
-  const frame = useSharedValue<Size>({ width: 0, height: 0 });
+  const frame = useSharedValue<Frame>({ width: 0, height: 0, shape: 1 });
   const view = useSharedValue<PictureView>(WHOLE);
   /** As it lay when the finger began to move it */
   const begun = useSharedValue<PictureView>(WHOLE);
@@ -84,6 +89,12 @@ export const ZoomPicture = ({
     () => view.value.zoom > 1,
     (isNow, before) => {
       if (before !== null && isNow !== before) scheduleOnRN(tellZoom, isNow);
+    },
+  );
+  useAnimatedReaction(
+    () => pullOf(view.value),
+    (way, before) => {
+      if (onPull && before !== null && way !== before) scheduleOnRN(onPull, way);
     },
   );
 
@@ -120,7 +131,8 @@ export const ZoomPicture = ({
         zoom === view.value.zoom &&
         turnBy(begun.value, { x, y }, velocityX, frame.value);
       if (onTurn && step) scheduleOnRN(onTurn, step);
-      if (onPullDown && isPulledDown(view.value, velocityY, frame.value)) scheduleOnRN(onPullDown);
+      if (onPullDown && isPulledDown(view.value, velocityY, frame.value))
+        return scheduleOnRN(onPullDown);
       const rest = { x: MOMENTUM * velocityX, y: MOMENTUM * velocityY };
       view.value =
         view.value.zoom === 1
@@ -146,8 +158,9 @@ export const ZoomPicture = ({
   const taps = useExclusiveGestures(doubleTap, tap);
 
   const style = useAnimatedStyle(() => {
-    const { x, y, zoom } = view.value;
-    return { transform: [{ translateX: x }, { translateY: y }, { scale: zoom }] };
+    const { x, y } = view.value;
+    const scale = scaleOf(view.value, frame.value);
+    return { transform: [{ translateX: x }, { translateY: y }, { scale }] };
   });
 
   return (
@@ -155,7 +168,8 @@ export const ZoomPicture = ({
       <GestureDetector gesture={useSimultaneousGestures(pinch, pan, taps)}>
         <View
           onLayout={({ nativeEvent }) => {
-            frame.value = nativeEvent.layout;
+            const { width, height } = nativeEvent.layout;
+            frame.value = { ...frame.value, width, height };
           }}
           style={styles.frame}
         >
@@ -164,7 +178,10 @@ export const ZoomPicture = ({
               source={uri}
               alt={label}
               contentFit="contain"
-              onLoad={onLoad}
+              onLoad={({ source: { width, height } }) => {
+                frame.value = { ...frame.value, shape: width / height || 1 };
+                onLoad();
+              }}
               onError={onError}
               style={styles.picture}
             />

@@ -1,5 +1,15 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
-import { CLOSE_UP, isPulledDown, moveBy, type PictureView, turnBy, WHOLE, zoomTo } from './view';
+import {
+  CLOSE_UP,
+  isPulledDown,
+  moveBy,
+  type PictureView,
+  pullOf,
+  scaleOf,
+  turnBy,
+  WHOLE,
+  zoomTo,
+} from './view';
 import type { ZoomPictureProps } from './ZoomPicture';
 
 /** In milliseconds: as long as one click may turn out to be the first of two. */
@@ -7,17 +17,21 @@ const DOUBLE_CLICK = 250;
 /** In points: no finger keeps quite still. */
 const STILL = 8;
 
-type Wishes = Pick<ZoomPictureProps, 'onPullDown' | 'onTap' | 'onZoom' | 'onTurn' | 'isAside'>;
+type Wishes = Pick<
+  ZoomPictureProps,
+  'onPullDown' | 'onPull' | 'onTap' | 'onZoom' | 'onTurn' | 'isAside'
+>;
 
 /**
- * Lets the element inside a frame be zoomed and moved in the browser: by fingers, the mouse, its
+ * Lets the picture inside a frame be zoomed and moved in the browser: by fingers, the mouse, its
  * wheel or a double click.
  */
 export const useZoom = (
   frame: RefObject<HTMLElement | null>,
-  { onPullDown, onTap, onZoom, onTurn, isAside }: Wishes,
+  { onPullDown, onPull, onTap, onZoom, onTurn, isAside }: Wishes,
 ) => {
   const close = useEffectEvent(() => onPullDown?.());
+  const tellPull = useEffectEvent((way: number) => onPull?.(way));
   const tap = useEffectEvent(() => onTap?.());
   const tellZoom = useEffectEvent((isZoomed: boolean) => onZoom?.(isZoomed));
   const turn = useEffectEvent((step: number) => onTurn?.(step));
@@ -27,7 +41,7 @@ export const useZoom = (
 
   useEffect(() => {
     const element = frame.current;
-    const picture = element?.firstElementChild as HTMLElement | undefined;
+    const picture = element?.firstElementChild as HTMLImageElement | undefined;
     if (!element || !picture) return;
 
     let view = WHOLE;
@@ -36,19 +50,25 @@ export const useZoom = (
       element.style.touchAction = isOnStrip && view.zoom === 1 ? 'pan-x' : 'none';
     };
     leaveSideways();
+    const size = () => ({
+      width: element.clientWidth,
+      height: element.clientHeight,
+      shape: picture.naturalWidth / picture.naturalHeight || 1,
+    });
     const show = (next: PictureView, isSlow = false) => {
       const wasZoomed = view.zoom > 1;
+      const wayBefore = pullOf(view);
       view = next;
+      if (pullOf(view) !== wayBefore) tellPull(pullOf(view));
       if (view.zoom > 1 !== wasZoomed) {
         leaveSideways();
         tellZoom(!wasZoomed);
       }
       picture.style.transition = isSlow ? 'transform 200ms' : '';
-      picture.style.transform = `translate(${view.x}px, ${view.y}px) scale(${view.zoom})`;
+      picture.style.transform = `translate(${view.x}px, ${view.y}px) scale(${scaleOf(view, size())})`;
     };
     reset.current = () => show(WHOLE);
 
-    const size = () => ({ width: element.clientWidth, height: element.clientHeight });
     const pointOf = ({ clientX, clientY }: { clientX: number; clientY: number }) => {
       const { left, top } = element.getBoundingClientRect();
       return { x: clientX - left, y: clientY - top };
@@ -96,7 +116,7 @@ export const useZoom = (
         return;
       }
       if (canClose && isLifted && isPulledDown(view, speed.y, size())) close();
-      show(WHOLE, true);
+      else show(WHOLE, true);
     };
 
     const listeners = new AbortController();
