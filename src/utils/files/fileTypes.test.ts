@@ -54,11 +54,23 @@ it('tells the kind of a picked file and of a link', () => {
 it.each([
   ['a.b.PDF', 'pdf'],
   ['https://zeva.vn/a.pdf?x=1', 'pdf'],
-  ['https://zeva.vn/a?x=1.pdf', 'link'],
+  ['https://zeva.vn/a?x=1.pdf', 'pdf'],
   ['pdf', 'link'],
   ['a.docx', 'link'],
 ])('opens %s as a %s', (name, kind) => {
   expect(checkFile(name)).toBe(kind);
+});
+
+it.each([
+  ['/download?file=Phim%201.JPG&expires=9&signature=x.y', 'JPG'],
+  ['/GetResult.aspx?name=CT.pdf', 'pdf'],
+  ['/o/1?response-content-disposition=filename%3D%22a.pdf%22&sig=x', 'pdf'],
+  ['/a.docx?name=b.pdf', 'docx'],
+  ['/view?token=x.y', ''],
+  ['/view?study=1.pdf.2', ''],
+  ['/view#a.pdf', ''],
+])('the file behind %s ends in "%s"', (address, ending) => {
+  expect(endingOf(`https://zeva.vn${address}`)).toBe(ending);
 });
 
 it('takes names apart', () => {

@@ -1,9 +1,14 @@
 type Text = string | null | undefined;
 
+/** What sends files without naming them in its path: "/download?file=a.pdf&key=b" */
+const PROGRAM = /^(ashx|aspx|jsp|php)?$/i;
+const ASKED_FOR = /\.(pdf|jpe?g|png|gif|heic)(?![\w./-])/i;
+
 /** The ending of a name, or of the file behind a web address; a page has none. */
 export const endingOf = (name: Text) => {
-  const path = name?.match(/^https?:\/\/[^/?#]*([^?#]*)/i)?.[1] ?? name;
-  return path?.match(/\.([^./]*)$/)?.[1]?.trimEnd() ?? '';
+  const [, path = name, query] = name?.match(/^https?:\/\/[^/?#]*([^?#]*)([^#]*)/i) ?? [];
+  const ending = path?.match(/\.([^./]*)$/)?.[1]?.trimEnd() ?? '';
+  return (PROGRAM.test(ending) && query?.match(ASKED_FOR)?.[1]) || ending;
 };
 
 // Stored names are compared as they are written: other spellings open as files of no known kind.
