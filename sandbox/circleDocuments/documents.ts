@@ -66,7 +66,7 @@ export const entriesOf = (
   { circle_id, folder_id }: Place,
   keyword?: string | null,
 ): CircleDocumentEntry[] => {
-  const fits = (row: Place & { name: string }) =>
+  const fits = (row: Place & { name?: string }) =>
     row.circle_id === circle_id && row.folder_id === folder_id && matches(keyword, row.name);
   return [
     ...newestFirst(folders.rows.filter(fits)).map((folder) => ({ folder: viewOfFolder(folder) })),

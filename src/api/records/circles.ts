@@ -112,7 +112,7 @@ export type CircleAttachment = {
   folder_id?: Id;
   /** stored file, link */
   type: 1 | 2;
-  name: string;
+  name?: string;
   /** The file's key in the store */
   file_name?: string;
   url?: string;

@@ -31,6 +31,7 @@ it.each([
   ['Phác đồ.pdf', 'Phác đồ.pdf#.hta', 'Phác đồ.pdf.hta'],
   ['BS. Lan #3.pdf', 'BS. Lan #3.pdf', 'BS. Lan #3.pdf'],
   ['BS. Lan', 'BS. Lan', 'BS. Lan'],
+  [undefined, 'x.pdf', '1_x.pdf'],
 ])('gives "%s", stored as "%s", its own ending and no other', (name, key, shown) => {
   const entry = entryOf(file({ name, file_name: `circle/7/1_${key}` }));
   expect(entry.file?.name).toBe(shown);

@@ -3,7 +3,7 @@ import type { GivenId, Id } from '../../../api/records/values';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { Colors } from '../../../utils/colors';
-import { endingOf, getFileExtention, isImage } from '../../../utils/files/fileTypes';
+import { endingOf, getFileExtention, getFileName, isImage } from '../../../utils/files/fileTypes';
 import { withEnding } from '../../../utils/files/remoteFileName';
 import { isOwnerOf } from '../records';
 
@@ -36,10 +36,10 @@ export const studyStateOf = (status: number) => studyStates[status] ?? failedStu
  */
 export const entryOf = ({ folder, file }: CircleDocumentEntry): CircleDocumentEntry => {
   if (folder?.id || !file) return { folder };
-  const { url, file_name } = file;
   const pac = file.pac?.id ? file.pac : undefined;
-  const name = url ? file.name || url : withEnding(file.name, pac ? '' : endingOf(file_name));
-  return { file: { ...file, name, pac } };
+  const name = file.name || file.url || getFileName(file.file_name || '');
+  const ending = pac || file.url ? '' : endingOf(file.file_name);
+  return { file: { ...file, name: withEnding(name, ending), pac } };
 };
 
 export const titleOf = ({ file, folder }: CircleDocumentEntry) => file?.name || folder?.name || '';
