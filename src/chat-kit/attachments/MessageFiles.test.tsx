@@ -30,6 +30,7 @@ const show = (...attachments: ChatAttachment[]) => {
       <ChannelContext value={{ channel } as unknown as ChannelContextValue}>
         <CoverContext value={cover}>
           <MessageFiles message={message} onLongPress={onLongPress} />
+          <MessageFiles arePreviews message={message} onLongPress={onLongPress} />
         </CoverContext>
       </ChannelContext>
     </ChatContext>,

@@ -27,11 +27,18 @@ const views: Record<SingleKind, ComponentType<AttachmentProps>> = {
   giphy: Giphy,
 };
 
-type Props = Omit<AttachmentProps, 'attachment'>;
+type Props = Omit<AttachmentProps, 'attachment'> & {
+  /** Links and animated pictures, which stand below the text, instead of the files above it */
+  arePreviews?: boolean;
+};
+
+const isPreview = (attachment: ChatAttachment) => ['card', 'giphy'].includes(kindOf(attachment));
 
 /** What was sent with a message: pictures and films together, the rest one below the other */
-export const MessageFiles = (props: Props) => {
-  const attachments = attachmentsOf(props.message);
+export const MessageFiles = ({ arePreviews = false, ...props }: Props) => {
+  const attachments = attachmentsOf(props.message).filter(
+    (attachment) => isPreview(attachment) === arePreviews,
+  );
   if (attachments.length === 0) return null;
   const media = attachments.filter((attachment) => kindOf(attachment) === 'media');
   return (

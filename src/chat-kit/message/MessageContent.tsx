@@ -41,6 +41,7 @@ export const MessageContent = ({ message, isOwn, isLast, ...text }: Props) => {
       {quoted_message ? <QuotedMessage message={quoted_message} onLongPress={onLongPress} /> : null}
       <MessageFiles message={message} onLongPress={onLongPress} />
       <MessageText message={message} isLarge={isLarge} {...text} {...content} />
+      <MessageFiles arePreviews message={message} onLongPress={onLongPress} />
     </View>
   );
 };
