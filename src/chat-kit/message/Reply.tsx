@@ -12,6 +12,7 @@ import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { useChannelContext } from '../channel/ChannelContext';
 import { userName } from '../texts/userName';
+import { Avatar } from './Avatar';
 import { brief } from './markdown';
 import { useWhyUnreadable } from './useDecryptedText';
 import { useMessageText } from './useMessageText';
@@ -60,9 +61,12 @@ export const Reply = ({ message }: { message: ChatMessage }) => {
     <View style={[styles.quote, { borderLeftColor: colors.accent_blue }]}>
       {attachment ? <Picture attachment={attachment} /> : null}
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={chatTexts.strong}>
-          {userName(message.user)}
-        </Text>
+        <View style={styles.author}>
+          <Avatar image={message.user?.image} name={userName(message.user)} size={24} />
+          <Text numberOfLines={1} style={[chatTexts.strong, styles.name]}>
+            {userName(message.user)}
+          </Text>
+        </View>
         <Text numberOfLines={3} style={[chatTexts.quiet, (isDeleted || failure) && styles.notice]}>
           {content()}
         </Text>
@@ -78,5 +82,7 @@ const styles = StyleSheet.create({
   quote: { alignItems: 'center', borderLeftWidth: 3, flexDirection: 'row', gap: 8, paddingLeft: 8 },
   picture: { borderRadius: 8, height: PICTURE, width: PICTURE },
   texts: { flexShrink: 1, gap: 2 },
+  author: { alignItems: 'center', flexDirection: 'row', gap: 6 },
+  name: { flexShrink: 1 },
   notice: { fontStyle: 'italic' },
 });
