@@ -1,39 +1,47 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '../base/theme';
 import { Skeleton } from './Skeleton';
 
-/** Of one breath, in milliseconds */
+/** In milliseconds: how long the light takes to pass over the rows */
 const DURATION = 1800;
 
 const rows = Array.from({ length: 6 }, (_, index) => `skeleton_${index}`);
 
 export const ChannelListLoadingIndicator = () => {
-  const [opacity] = useState(() => new Animated.Value(1));
+  const { width } = useWindowDimensions();
+  const [way] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    const go = (toValue: number) =>
-      Animated.timing(opacity, {
-        toValue,
-        duration: DURATION / 2,
+    const shimmer = Animated.loop(
+      Animated.timing(way, {
+        toValue: 1,
+        duration: DURATION,
+        easing: Easing.linear,
         useNativeDriver: true,
-      });
-    const breathing = Animated.loop(Animated.sequence([go(0.4), go(1)]));
-    breathing.start();
-    return () => breathing.stop();
-  }, [opacity]);
+      }),
+    );
+    shimmer.start();
+    return () => shimmer.stop();
+  }, [way]);
 
+  const translateX = way.interpolate({ inputRange: [0, 1], outputRange: [-width, width] });
   return (
-    <Animated.View
-      role="progressbar"
-      aria-busy
-      style={[styles.list, { backgroundColor: colors.white, opacity }]}
-    >
+    <View role="progressbar" aria-busy style={[styles.list, { backgroundColor: colors.white }]}>
       {rows.map((row) => (
         <Skeleton key={row} />
       ))}
-    </Animated.View>
+      <Animated.View style={[styles.light, { transform: [{ translateX }] }]} />
+    </View>
   );
 };
 
-const styles = StyleSheet.create({ list: { flex: 1 } });
+const { white } = colors;
+
+const styles = StyleSheet.create({
+  list: { flex: 1, overflow: 'hidden' },
+  light: {
+    ...StyleSheet.absoluteFill,
+    backgroundImage: `linear-gradient(90deg, ${white}00, ${white}B3, ${white}00)`,
+  },
+});
