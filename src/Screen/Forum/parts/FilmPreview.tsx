@@ -5,6 +5,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
+import { useFilmShape } from './useFilmShape';
 
 /** Films often begin with a black picture. */
 const SHOWN_SECOND = 1;
@@ -23,7 +24,12 @@ export const FilmPreview = ({ uri }: { uri: string }) => {
       onPress={() => navigate('VideoFullScreen', { media: { uri } })}
       style={styles.box}
     >
-      <VideoView player={player} nativeControls={false} contentFit="contain" style={styles.film} />
+      <VideoView
+        player={player}
+        nativeControls={false}
+        contentFit="contain"
+        style={[styles.film, { aspectRatio: useFilmShape(player) }]}
+      />
       <Image source={Images.PLAY_VIDEO} resizeMode="contain" style={styles.play} />
     </Touchable>
   );
@@ -32,18 +38,11 @@ export const FilmPreview = ({ uri }: { uri: string }) => {
 const styles = StyleSheet.create({
   box: {
     alignItems: 'center',
-    aspectRatio: 4 / 3,
     backgroundColor: Colors.black,
     borderRadius: 12,
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  film: {
-    height: '100%',
-    opacity: 0.7,
-    pointerEvents: 'none',
-    position: 'absolute',
-    width: '100%',
-  },
-  play: { height: 60, width: 60 },
+  film: { opacity: 0.7, pointerEvents: 'none', width: '100%' },
+  play: { height: 60, position: 'absolute', width: 60 },
 });
