@@ -1,7 +1,7 @@
 import { Resvg } from '@resvg/resvg-js';
 import { fontFiles } from './render.ts';
 
-const LETTERS = '.7acdfghlmoprstvxz';
+const LETTERS = '.7acdfghilmoprstvxz';
 const font = { loadSystemFonts: false, fontFiles, defaultFontFamily: 'Inter' };
 
 const write = (text: string) =>
