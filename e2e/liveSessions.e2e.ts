@@ -127,10 +127,10 @@ test('who waits for a session sees it begin, end and begin again', async () => {
   assert.equal(await button(viewer, 'Giơ tay').count(), 0);
   await control('stream', { circle: QUIET_CIRCLE, on: true });
   await plays(viewer);
-  await text(viewer, 'LIVE').waitFor();
+  await viewer.getByRole('img', { name: 'LIVE' }).waitFor();
   await control('end-room', { room: `circle-live-${QUIET_CIRCLE}` });
   await text(viewer, 'Phiên trực tiếp này đã kết thúc.').waitFor();
-  assert.equal(await text(viewer, 'LIVE').count(), 0);
+  assert.equal(await viewer.getByRole('img', { name: 'LIVE' }).count(), 0);
 });
 
 test('viewers write to each other, and what doesn’t arrive stays in the field', async () => {

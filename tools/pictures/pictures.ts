@@ -31,7 +31,7 @@ import { conference } from './illustrations/conference.ts';
 import { emptyChats, emptyForum, emptyLists } from './illustrations/emptyLists.ts';
 import { flags } from './illustrations/flags.ts';
 import { login } from './illustrations/login.ts';
-import { loadingFiles, motion } from './illustrations/motion.ts';
+import { motion, movingFiles } from './illustrations/motion.ts';
 import { avatars, chatAvatars } from './illustrations/people.ts';
 
 /** The pictures that the app asks for by key, with the folder of `src/Image` that holds them. */
@@ -76,5 +76,5 @@ export const registry: readonly (readonly [folder: string, pictures: Pictures])[
 /** Pictures that a single screen or a phone's shell names by their file, without its ending. */
 export const elsewhere: Readonly<Record<string, Picture>> = {
   ...brandFiles,
-  ...loadingFiles,
+  ...movingFiles,
 };

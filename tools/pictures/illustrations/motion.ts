@@ -1,4 +1,4 @@
-import { blue, gray, green, mist, white } from '../colors.ts';
+import { blue, gray, green, mist, red, white } from '../colors.ts';
 import {
   type Animation,
   type Drawing,
@@ -99,13 +99,34 @@ const ringing = loop(
   white,
 );
 
+/** Waves that spread from a point above the word */
+const live = loop(
+  12,
+  100,
+  (at) =>
+    draw(
+      32,
+      32,
+      96,
+      `${[0, 1]
+        .map((wave) => {
+          const way = (at + wave) / 2;
+          return `<circle cx="16" cy="10" r="${3 + way * 6}" fill="none" stroke="${blend(red, white, way)}" stroke-width="1.5"/>`;
+        })
+        .join('')}<circle cx="16" cy="10" r="3" fill="${red}"/>
+      <text x="16" y="30" text-anchor="middle" font-weight="700" font-size="11" fill="${red}">LIVE</text>`,
+    ),
+  white,
+);
+
 export const motion: Pictures = {
   DOTLOADING: dots,
   WAITING_GIF: rings,
   CALLING_GIF: ringing,
 };
 
-export const loadingFiles: Readonly<Record<string, Picture>> = {
+export const movingFiles: Readonly<Record<string, Picture>> = {
+  'src/Image/circle/live': live,
   'src/Components/frame/loading': spinner,
   // A white veil, thicker in the middle, that is stretched over the covered screen.
   'src/Components/frame/backdrop': draw(

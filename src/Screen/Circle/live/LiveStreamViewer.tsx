@@ -7,13 +7,12 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
-import { StatusPill } from '../../../Components/texts/StatusPill';
+import { Photo } from '../../../Components/pictures/Photo';
 import { useText } from '../../../i18n/useText';
 import { RoomMessageInput } from '../../../meeting/RoomMessageInput';
 import { RoomNotice, type Texts } from '../../../meeting/RoomNotice';
 import type { StreamPlayerRef } from '../../../meeting/streamPlayerProps';
 import { useMessageDraft } from '../../../meeting/useMessageDraft';
-import { Colors } from '../../../utils/colors';
 import { useIsWide } from '../../../utils/useOwnWidth';
 import { useStayAwake } from '../../../utils/useStayAwake';
 import { useCircle } from '../queries';
@@ -62,9 +61,11 @@ const Viewer = ({ circle, roomId }: { circle: Circle; roomId: string }) => {
         title={circle.name}
         RightComponents={
           isStreamed ? (
-            <View>
-              <StatusPill label="LIVE" color={Colors.error} />
-            </View>
+            <Photo
+              alt="LIVE"
+              source={require('../../../Image/circle/live.gif')}
+              style={styles.live}
+            />
           ) : null
         }
       />
@@ -104,6 +105,7 @@ const ChatInput = ({ roomId, onSend }: InputProps) => {
 };
 
 const styles = StyleSheet.create({
+  live: { height: 32, width: 32 },
   room: { flex: 1 },
   /** Leaves room for the chat on a small phone with its keyboard open. */
   above: { aspectRatio: 16 / 9, maxHeight: '40%', width: '100%' },
