@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
-import { openRoute } from './appObjects.ts';
+import { goHome, openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 import { button, chooseDate, holdAnswers } from './seen.ts';
 
@@ -119,6 +119,8 @@ test('who waits for a session sees it begin, end and begin again', async () => {
   await control('stream', { circle: QUIET_CIRCLE, on: true });
   await join.click();
   await plays(viewer);
+  await goHome(other);
+  await openRoute(other, 'CircleDetail', { circle_id: QUIET_CIRCLE, isMember: true });
   await button(other, 'Trực tiếp').click();
   await plays(other);
 
