@@ -83,7 +83,7 @@ test('from a patient among the messages to a new topic with a document', async (
   await shown('Tải xuống: Đơn thuốc.pdf').waitFor();
 
   await shown('Đóng').last().click();
-  const topics = shown(/^Bạn: Cô uống thuốc theo đơn này nhé/);
+  const topics = shown(/^Cô uống thuốc theo đơn này nhé/);
   await topics.first().waitFor();
   assert.equal(await topics.count(), 1);
 });
