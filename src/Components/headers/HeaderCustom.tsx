@@ -25,6 +25,8 @@ import { useSearchBox } from './useSearchBox';
 
 type Props = {
   title?: string;
+  /** The title is the name of whom the screen is about. */
+  isPatient?: boolean;
   /** What a screen reader says where no title is shown */
   unseenTitle?: string;
   subTitle?: string;
@@ -52,6 +54,7 @@ type Props = {
 /** The bar at the top of most screens. */
 export const HeaderCustom = ({
   title = '',
+  isPatient = false,
   unseenTitle,
   subTitle = '',
   fontSizeTitle = 18,
@@ -74,6 +77,7 @@ export const HeaderCustom = ({
 }: Props) => {
   const t = useText();
   const { goBack } = useOwnScreen();
+  const Title = isPatient ? PatientName : Text;
   const search = useSearchBox(onTextChange);
   usePageTitle(title || subTitle || unseenTitle);
 
@@ -100,14 +104,14 @@ export const HeaderCustom = ({
       ) : (
         <>
           <View style={[styles.titles, !showBack && styles.first]}>
-            <Text
+            <Title
               role={title || unseenTitle ? 'heading' : undefined}
               aria-label={title ? undefined : unseenTitle}
               numberOfLines={1}
               style={[styles.title, { fontSize: normalize(fontSizeTitle) }, customTitleStyle]}
             >
               {title}
-            </Text>
+            </Title>
             {subTitle ? (
               <PatientName
                 role={title ? undefined : 'heading'}

@@ -27,6 +27,7 @@ export default function PatientTopic() {
       <HeaderCustom
         showBack
         title={name}
+        isPatient
         customTitleStyle={styles.name}
         RightComponents={
           <>

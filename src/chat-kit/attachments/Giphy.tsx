@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { whiteTexts } from '../../Components/texts/whiteTexts';
+import { FontPicker } from '../../utils/FontPicker';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
@@ -48,7 +49,7 @@ export const Giphy = (props: AttachmentProps) => {
     >
       <View style={[styles.label, { backgroundColor: colors.label_bg_transparent }]}>
         <Icon name="Lightning" width={16} height={16} pathFill={colors.white} />
-        <Text style={whiteTexts.strong}>{attachment.type?.toUpperCase()}</Text>
+        <Text style={styles.kind}>{attachment.type?.toUpperCase()}</Text>
       </View>
     </PhotoTile>
   );
@@ -87,6 +88,7 @@ const Choice = ({ attachment, message, image }: AttachmentProps & { image: React
 };
 
 const styles = StyleSheet.create({
+  kind: { ...whiteTexts.quiet, fontFamily: FontPicker.Inter.semiBold },
   sent: { borderRadius: 14, maxWidth: '100%', overflow: 'hidden' },
   label: {
     alignItems: 'center',

@@ -55,6 +55,7 @@ it.each([
   ['a.b.PDF', 'pdf'],
   ['https://zeva.vn/a.pdf?x=1', 'pdf'],
   ['https://zeva.vn/a?x=1.pdf', 'pdf'],
+  ['https://zeva.vn/Print.do?x=1.pdf', 'pdf'],
   ['pdf', 'link'],
   ['a.docx', 'link'],
 ])('opens %s as a %s', (name, kind) => {

@@ -1,14 +1,17 @@
 type Text = string | null | undefined;
 
-/** What sends files without naming them in its path: "/download?file=a.pdf&key=b" */
-const PROGRAM = /^(ashx|aspx|jsp|php)?$/i;
+const DOCUMENT = /^(7z|csv|dcm|docx?|od[pst]|pdf|pptx?|rar|rtf|txt|xlsx?|zip)$/i;
+const PICTURE = /^(jpe?g|png|gif|heic|webp|svg)$/i;
+
+/** Of what a program sends, which stands in the path itself: "/download.do?file=a.pdf&key=b" */
 const ASKED_FOR = /\.(pdf|jpe?g|png|gif|heic)(?![\w./-])/i;
 
 /** The ending of a name, or of the file behind a web address; a page has none. */
 export const endingOf = (name: Text) => {
   const [, path = name, query] = name?.match(/^https?:\/\/[^/?#]*([^?#]*)([^#]*)/i) ?? [];
   const ending = path?.match(/\.([^./]*)$/)?.[1]?.trimEnd() ?? '';
-  return (PROGRAM.test(ending) && query?.match(ASKED_FOR)?.[1]) || ending;
+  const isFile = [DOCUMENT, PICTURE, videoExtRegex].some((kind) => kind.test(ending));
+  return (!isFile && query?.match(ASKED_FOR)?.[1]) || ending;
 };
 
 // Stored names are compared as they are written: other spellings open as files of no known kind.
@@ -18,8 +21,7 @@ export const isPdf = (name: Text) => /^(pdf|PDF)$/.test(endingOf(name));
 export const isDocFile = (name: Text) => /^(docs?|DOCS?)$/.test(endingOf(name));
 
 /** Of those that no web page shows: a phone's browser leaves most among the downloads. */
-export const isDocument = (name: Text) =>
-  /^(7z|csv|dcm|docx?|od[pst]|pdf|pptx?|rar|rtf|txt|xlsx?|zip)$/i.test(endingOf(name));
+export const isDocument = (name: Text) => DOCUMENT.test(endingOf(name));
 
 export const isImage = (name: Text) =>
   /^(jpeg|jpg|png|gif|heic|JPEG|JPG|PNG|HEIC)$/.test(endingOf(name));

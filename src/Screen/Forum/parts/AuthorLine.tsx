@@ -50,6 +50,6 @@ export const AuthorLine = ({ author, isExpert, createdAt, size = 40, children }:
 const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', gap: 10 },
   texts: { flex: 1, gap: 2 },
-  who: { alignItems: 'baseline', columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },
-  name: { ...textStyles.strong, maxWidth: '100%' },
+  who: { alignItems: 'baseline', columnGap: 4, flexDirection: 'row' },
+  name: { ...textStyles.strong, flexShrink: 1 },
 });

@@ -97,7 +97,11 @@ export const HomeTopicsPreview = memo(({ topics: unread = [], total, patientCoun
           })}
         </Animated.View>
       )}
-      {isExpanded && unread.length > SHOWN ? <AllTopics /> : null}
+      {isExpanded && unread.length > SHOWN ? (
+        <View style={styles.more}>
+          <AllTopics />
+        </View>
+      ) : null}
     </View>
   );
 });
@@ -106,6 +110,8 @@ const styles = StyleSheet.create({
   block: { gap: 8 },
   noPatients: { gap: 12 },
   allTopics: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 72 },
+  /** The pile above leaves less below itself than between its cards. */
+  more: { marginTop: 16 },
   envelope: { height: 36, width: 36 },
   text: { ...textStyles.strong, flexShrink: 1 },
 });

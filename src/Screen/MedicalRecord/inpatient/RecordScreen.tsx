@@ -86,7 +86,7 @@ export default function RecordScreen() {
 
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title={patient ?? 'Chi tiết bệnh án'} />
+      <HeaderCustom showBack title={patient ?? 'Chi tiết bệnh án'} isPatient={!!patient} />
       <ScrollView
         refreshControl={<RefreshControl {...pull} />}
         style={styles.screen}
