@@ -82,6 +82,7 @@ it.each([
     'Error!!! Locked',
   ],
   [{ status: 404, body: { message: 'No such doctor' } }, 'Error!!! No such doctor'],
+  [{ status: 429, body: { message: 'Wait 15 minutes' } }, 'Error!!! Wait 15 minutes'],
   [
     { status: 200, body: { status: 'error', message: 'No such doctor' } },
     'Error!!! No such doctor',

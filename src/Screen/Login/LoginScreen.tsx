@@ -30,7 +30,7 @@ import { windowWidth } from '../../utils/window';
 import { ForgotPasswordModal } from './ForgotPasswordModal';
 import { TermsLine } from './parts/TermsLine';
 import { VersionLabel } from './parts/VersionLabel';
-import { refusalText } from './refusalText';
+import { refusalText, TOO_MANY_TRIES } from './refusalText';
 
 export default function LoginScreen() {
   const t = useText();
@@ -48,7 +48,9 @@ export default function LoginScreen() {
 
   const explain = (failure: RequestFailure) => {
     setPassword('');
-    const refusal = refusalText(failure, t('LoginScreen.error'));
+    const isOften = failure.response?.status === TOO_MANY_TRIES;
+    const mistake = isOften ? 'LoginScreen.tooManyTries' : 'LoginScreen.error';
+    const refusal = refusalText(failure, t(mistake));
     if (refusal) alert(t('utils.alertError'), refusal);
     else showNetworkToast();
   };

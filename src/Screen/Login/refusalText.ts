@@ -1,11 +1,12 @@
 import type { RequestFailure } from '../../api/records/reply';
 import { translate } from '../../i18n/i18n';
 
-const TOO_MANY = 429;
+const WRONG_PASSWORD = 401;
+export const TOO_MANY_TRIES = 429;
 
 /**
  * Why a form was refused, in words for the doctor; nothing when the server wasn't reached. `mistake`
- * says what he has most likely typed wrong.
+ * says what he has most likely done wrong.
  */
 export const refusalText = (failure: RequestFailure, mistake: string) => {
   if (!failure.response) return undefined;
@@ -21,8 +22,8 @@ export const refusalText = (failure: RequestFailure, mistake: string) => {
       .map(([first]) => `- ${first}`)
       .join('\n');
   }
-  if (status === TOO_MANY) return translate('LoginScreen.tooManyTries');
-  // The answer to a wrong password may contain no message.
-  const isHisMistake = status < 500 && (message || status === 401);
+  // The answers to wrong passwords may contain no message.
+  const isHisMistake =
+    status < 500 && (message || [WRONG_PASSWORD, TOO_MANY_TRIES].includes(status));
   return (isHisMistake && mistake) || translate('AppNavigation.serverError');
 };

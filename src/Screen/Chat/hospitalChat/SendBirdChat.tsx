@@ -32,7 +32,7 @@ export default function SendBirdChat() {
     OPEN_HEALTH_RECORDS: ({ person_id }) => navigate('CareplanListNewFromChat', { person_id }),
     OPEN_LINK: ({ url }) => {
       const address = linkAddress(url);
-      if (address) askToOpen(address);
+      if (address) askToOpen(address, address);
     },
     OPEN_PDF: ({ url }) => {
       if (isWebAddress(url))

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { reasonOf } from '../../../api/reasonOf';
 import type { RequestFailure } from '../../../api/records/reply';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { Touchable } from '../../../Components/buttons/Touchable';
@@ -48,7 +47,8 @@ export const ForgotPasswordForm = ({ email, onChangeEmail }: Props) => {
       if (request !== lastRequest.current) return;
       setSent(false);
       countdown.stop();
-      const text = refusalText(failure as RequestFailure, reasonOf(failure));
+      const said = (failure as RequestFailure).response?.data?.message;
+      const text = refusalText(failure as RequestFailure, typeof said === 'string' ? said : '');
       alert(t('utils.alertError'), text ?? t('utils.alertConnection'));
     }
   };

@@ -91,16 +91,33 @@ it('orders from the shop that has the goods, whichever workspace the doctor is i
   store.dispatch(setEcomSupplier(null));
 });
 
-it('orders also while the shop can’t list what was ordered before', async () => {
+it('asks before it orders again while nobody can tell whether the last order has come', async () => {
   const createEcomOrder = jest.fn().mockRejectedValueOnce({ message: 'Network Error' });
   createEcomOrder.mockResolvedValue(answer({ id: 6001, order_code: 'DH1' }));
-  const getListEcomOrder = () => Promise.reject(refusal(500));
+  const getListEcomOrder = () => Promise.reject(refusal(503));
   await openScreen(Payment, { ...shop, createEcomOrder, getListEcomOrder }, order);
   for (const _ of 'ab') {
     await press('button', 'Purchase');
     await act(async () => {});
   }
+  const [, question, choices] = alert.mock.lastCall ?? [];
+  expect(question).toMatch('whether your earlier order was placed');
+  expect(createEcomOrder).toHaveBeenCalledTimes(1);
+  await act(async () => choices?.[0]?.onPress?.());
   expect(createEcomOrder).toHaveBeenCalledTimes(2);
+});
+
+it('orders what the doctor has seen when the shop can’t tell its prices anew', async () => {
+  jest.useFakeTimers();
+  const createEcomOrder = jest.fn(async () => answer({ id: 6001, order_code: 'DH1' }));
+  const getProductDetail = jest.fn(shop.getProductDetail);
+  await openScreen(Payment, { ...shop, createEcomOrder, getProductDetail }, order);
+  getProductDetail.mockRejectedValue(refusal(503));
+  await act(() => jest.advanceTimersByTimeAsync(70_000));
+  await press('button', 'Purchase');
+  await act(async () => {});
+  expect(createEcomOrder).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
 
 it('neither orders again nor speaks of success when the shop’s answer holds no order', async () => {

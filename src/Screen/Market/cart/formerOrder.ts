@@ -11,7 +11,8 @@ import { methodName } from '../payment/records';
 export const tellPlaced = ({ order_code: code }: EcomOrder) =>
   alert(translate('common.alert'), translate('Market.payment.placed', { code }));
 
-const describe = (order: EcomOrder) => {
+const describe = (order?: EcomOrder) => {
+  if (!order) return translate('Market.payment.maybePlaced');
   const { order_code, order_items, created_at, contact_order, payment_method } = order;
   const receiver = contact_order?.[1];
   const goods = order_items.map(({ product, variants, qty }) =>
@@ -27,11 +28,11 @@ const describe = (order: EcomOrder) => {
 };
 
 /**
- * Asks whether to order some of the goods again. The earlier order has arrived, but its answer was
- * lost.
+ * Asks whether to order some of the goods again. The answer to the earlier order was lost; without it,
+ * nobody can tell by now whether that has arrived.
  */
-export const wantsAnother = (former: EcomOrder) =>
+export const wantsAnother = (former?: EcomOrder) =>
   ask(translate('common.alert'), describe(former), [
     { text: translate('Market.payment.orderAgain'), value: true },
-    { text: translate('Market.payment.seePlaced'), value: false },
+    { text: translate(former ? 'Market.payment.seePlaced' : 'common.cancel'), value: false },
   ]);

@@ -12,9 +12,8 @@ const STATUSES = [1, 2, 3, 4, 5] as const;
 /** No limits: the phone's clock may be wrong, and the newest order would be missing. */
 const ALL_TIMES = { from_date: 0, to_date: Date.UTC(2100) };
 
-/** As far as the shop can tell: a list that fails keeps nobody from ordering. */
 const newestOrders = async (supplier_id: Id) => {
-  const lists = await Promise.allSettled(
+  const lists = await Promise.all(
     STATUSES.map((status) =>
       backEnd().getListEcomOrder({
         supplier_id,
@@ -27,7 +26,7 @@ const newestOrders = async (supplier_id: Id) => {
       }),
     ),
   );
-  return lists.flatMap((list) => (list.status === 'fulfilled' ? list.value.data : []));
+  return lists.flatMap(({ data }) => data);
 };
 
 const goodsOf = (slug: string, unit: string, quantity: number) => `${slug} ${unit} ${quantity}`;
@@ -40,7 +39,8 @@ const isFor =
       goods.includes(goodsOf(product?.slug ?? '', variants?.ecom_unit?.name ?? '', qty)),
     );
 
-export type Former = { order: EcomOrder; forget: () => Promise<void> };
+/** An earlier order without an answer; the shop may be unable to tell whether it has come. */
+export type Former = { order?: EcomOrder; forget: () => Promise<void> };
 
 /**
  * One order after the other, also from two checkouts or browser tabs, so that the second can find the
@@ -83,7 +83,11 @@ export const usePlaceOrder = ({ lines, supplierId, areLeft, bodyOf }: Order) => 
   const findFormer = async (): Promise<Former | undefined> => {
     const wishes = await unsettled();
     if (wishes.length === 0) return undefined;
-    const placed = await newestOrders(supplierId);
+    const placed = await newestOrders(supplierId).catch(() => undefined);
+    if (!placed)
+      return {
+        forget: () => inTurn(() => Promise.all(wishes.map(({ key }) => forget(key))).then()),
+      };
     for (const { key, since, wanted } of wishes) {
       const order = placed
         .filter(({ created_at }) => isStoredSince(created_at, since))

@@ -8,6 +8,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useUnsavedGuard } from '../../../navigation/useUnsavedGuard';
 import { useDoctor } from '../../../session/useDoctor';
+import { isNetworkFailure } from '../../../utils/isNetworkFailure';
 import { serverClock } from '../../../utils/serverClock';
 import { showAlert } from '../../../utils/showAlert';
 import { tell } from '../../../utils/tell';
@@ -67,9 +68,15 @@ export const usePurchase = ({ lines, isFromCart, offers, address, method, points
       }),
   });
 
+  /** If the shop can't tell its prices, it still refuses what no longer holds. */
+  const unlessRefused = (failure: unknown) => {
+    if (isNetworkFailure(failure)) throw failure;
+    return shown;
+  };
+
   const findObstacle = async (): Promise<TextKey | undefined> => {
     if (!(await areLeft())) return 'Market.payment.cartChanged';
-    return obstacleIn(shown, await offers.check());
+    return obstacleIn(shown, await offers.check().catch(unlessRefused));
   };
 
   const mayBeOrdered = async () => {
@@ -120,7 +127,7 @@ export const usePurchase = ({ lines, isFromCart, offers, address, method, points
       if (former) {
         const { order } = former;
         if (!(await wantsAnother(order)))
-          return void (await open(order, linesIn(order, lines), former.forget));
+          return void (order && (await open(order, linesIn(order, lines), former.forget)));
         await former.forget();
         // There may be another one.
         return await send();
