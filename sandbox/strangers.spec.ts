@@ -27,10 +27,39 @@ const forEverybody = [
   'api/go/getusername/v2/:id',
 ];
 
+/** About himself, or without anybody's record; an invitation that he doesn't have changes nothing. */
+const sentByEverybody = [
+  'DELETE api/go/core/devices/token',
+  'POST api/auth/devices',
+  'POST api/auth/direct-conversations',
+  'POST api/auth/invites',
+  'POST api/auth/password',
+  'POST api/core/v1/twilio-conversation/token',
+  'POST api/core/v1/twilio-voice/token',
+  'POST api/doctor/circles/:id/member/:userId',
+  'POST api/doctor/me',
+  'POST api/doctor/notification/read-all',
+  'POST api/doctor/notification/soft-read-all',
+  'POST api/doctor/show-user-by-email',
+  'POST api/doctor/twl-video/token',
+  'POST api/go/circle/doctor/acceptJoin/:id',
+  'POST api/go/circle/doctor/create',
+  'POST api/go/core/doctor/patients/persons',
+  'POST api/go/core/files/requestUpload',
+  'POST api/go/ecom/customer',
+  'POST api/go/ecom/orders/create',
+];
+
 const routes = areas
   .flatMap(Object.keys)
   .filter((route) => /^GET (api|second)/.test(route))
   .map((route) => route.slice(4));
+
+/** Those that need a session */
+const writing = areas
+  .flatMap(Object.entries)
+  .filter(([route, answer]) => !route.startsWith('GET') && typeof answer === 'function')
+  .map(([route]) => route);
 
 type Found = { route: string; path: string; text: string };
 
@@ -39,7 +68,7 @@ const numbersIn = (text: string) => [...text.matchAll(/"(\w*id)":"?(\d+)/gi)];
 /** Replies of lists, then of whatever is known by a number that has come with them */
 const readAll = async ({ get }: Awaited<ReturnType<typeof signIn>>) => {
   const found: Found[] = [];
-  const ids = new Set<string>();
+  const ids = new Set(asked.values());
   const read = async (route: string, id = '') => {
     const path = `${route.replace(/:\w+/, id)}?${asked}`;
     const { status, body } = await get(path);
@@ -72,6 +101,46 @@ test('a doctor of another workspace reads nothing by the numbers that a colleagu
     assert.ok(!namesPatient(reply), path);
   }
   assert.deepEqual([...same].sort(), forEverybody);
+});
+
+/** The last and the first number of each kind in each kind of reply, under their names */
+const knownNumbers = () => {
+  const all = known.flatMap(({ route, text }) =>
+    numbersIn(text).map(([, name = '', number = '']) => ({
+      route,
+      entry: [name, number] as const,
+    })),
+  );
+  const kinds = Map.groupBy(all, ({ route, entry: [name] }) => `${route} ${name}`);
+  return [...kinds.values()]
+    .flatMap((same) => [...same.slice(-1), ...same.slice(0, 1)])
+    .map(({ entry }) => entry);
+};
+
+test('nor does he change anything by them', async () => {
+  const numbers = knownNumbers();
+  const ids = new Set(numbers.map(([, number]) => number));
+  const entries = [...numbers, ...asked].map(([name, value]) => [name, Number(value) || value]);
+  // More than any one request needs
+  const body = {
+    ...Object.fromEntries(entries),
+    ...{ topicID: 8001, topicid: 8001, person_symptom_id: 8201, symptoms: [{ id: 8201 }] },
+    ...{ emr_indication_ids: [12001], status: 4, code: 'huyet_ap', created_at: '2026-01-01' },
+  };
+  const taken = new Set<string>();
+  for (const route of writing) {
+    // One of them ends the session.
+    const { token } = await signIn('new');
+    const [verb = '', path = ''] = route.split(' ');
+    const write = async (id: string) => {
+      const reply = await send(verb, path.replaceAll(/:\w+/g, id), body, token);
+      // Circles refuse with a text of their own.
+      const isRefused = reply.status === 500 && reply.body.message !== 'Server error';
+      if (![403, 404].includes(reply.status) && !isRefused) taken.add(route);
+    };
+    await Promise.all(path.includes(':') ? [...ids].map(write) : [write('')]);
+  }
+  assert.deepEqual([...taken].sort(), sentByEverybody);
 });
 
 test('nor does whoever was taken out of the workspace, whatever he has done there before', async () => {
