@@ -40,6 +40,8 @@ test('points pay a whole order, and come back with the goods when it is cancelle
   assert.equal((await post(CREATE, tooFew)).status, 409);
   const unpaid = orderOf(product, 2, { payment_method: '3', points: 0 });
   assert.equal((await post(CREATE, unpaid)).status, 422, 'it would pass for paid with points');
+  const both = orderOf(product, 2, { payment_method: 1, points: 290 });
+  assert.equal((await post(CREATE, both)).status, 422, 'he would pay for it twice');
   const crumbs = orderOf(product, 0.001, { payment_method: 3, points: 0 });
   assert.equal((await post(CREATE, crumbs)).status, 422);
   const [line] = orderOf(product, stockOf(product) ?? 0).order_items;

@@ -96,6 +96,8 @@ export const placeOrder = (buyerId: number, body: EcomOrderBody) => {
     return { ...offerOf(supplierId, { ...line, qty }), qty: line.qty };
   });
   const total = lines.reduce((sum, { variant, qty }) => sum + variant.price * qty, 0);
+  if (payment_method !== 3 && body.points)
+    throw refusal(422, { message: 'Points pay for a whole order or for nothing of it' });
   const points = payment_method === 3 ? pointsOf(buyerId, body, total) : 0;
   for (const { variant, qty } of lines) takeFromStock(variant, qty);
   return addOrder({
