@@ -133,9 +133,10 @@ it('the appointment doesn’t show the former payment once that is confirmed', a
   );
   screen.getByText('status 2');
   await openAnew();
-  getAppointmentDetail.mockResolvedValueOnce(envelope({ id: 6001, invoice: { status: 4 } }));
-  getAppointmentDetail.mockReturnValue(new Promise(() => {}));
+  getAppointmentDetail.mockResolvedValue(envelope({ id: 6001, invoice: { status: 3 } }));
   await confirm();
+  // Back on the appointment, no answer comes any more.
+  getAppointmentDetail.mockReturnValue(new Promise(() => {}));
   await goBack();
   expect(screen.queryByText('status 2')).toBeNull();
 });
