@@ -73,4 +73,5 @@ test('the owner of a room admits who asks and changes a role; a reminder becomes
   const file = await readFile(await (await download).path(), 'utf8');
   // 13:30 in Vietnam, wherever the phone is
   assert.match(file, /DTSTART:\d{8}T063000Z\r\n(.+\r\n)+RRULE:FREQ=DAILY/);
+  assert.match(file, /^TRIGGER:-PT10M\r$/m);
 });
