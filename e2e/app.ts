@@ -81,8 +81,9 @@ const collectFaults = (page: Page, faults: string[]) => {
  * dialogs in a dialog, which are announced twice.
  */
 const reportMisnamed = () => {
-  // A picture opened in a tab of its own: the browser has made this page, not the app.
-  if (document.contentType !== 'text/html') return;
+  // The browser has made this page, not the app: a picture in a tab of its own, or what it says
+  // without a network.
+  if (document.contentType !== 'text/html' || location.protocol === 'chrome-error:') return;
   const misnamed = ['[role$="dialog"]', '[role="img"]']
     .map((kind) => `${kind}:is(:not([aria-label]), [aria-label=""])`)
     .concat('img:not([alt])', '[role$="dialog"] [role$="dialog"]')
