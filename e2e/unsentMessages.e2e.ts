@@ -89,18 +89,15 @@ test('a message stays in sight from the tap on "send" until it has arrived', asy
 
 test('a message that waits does not take the doctor past what colleagues have written', async () => {
   const page = await signIn();
-  await openChat(page, 'Cầu lông');
+  // Not where the other journeys write: once it has gone out, a reloaded page takes what came before it
+  // for unread, and begins there.
+  await openChat(page, 'Đái tháo đường');
   await page.route(/\/messages\?/, () => {});
-  await write(page, 'Mấy giờ chơi?');
+  await write(page, 'Mấy giờ họp?');
   await page.goBack();
-  await control('chat-many', { email: 'vinh.ly@zeva.test', in: 'cau-long', count: '40' });
-  await row(page, /^Cầu lông.*Tin nhắn chưa đọc: 40/).click();
+  await control('chat-many', { email: 'yen.dang@zeva.test', in: 'thai-ky', count: '40' });
+  await row(page, /^Đái tháo đường.*Tin nhắn chưa đọc: 40/).click();
   await message(page, 'Tin nhắn số 1').waitFor();
-
-  // Else the next journey begins at the first of these, or not, as its luck will have it.
-  await button(page, 'Đến tin nhắn mới nhất').click();
-  await page.goBack();
-  await row(page, /^Cầu lông(?!.*chưa đọc)/).waitFor();
 });
 
 test('a text that is sent before the store has opened outlives a reload', async () => {
