@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys, until } from './app.ts';
+import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { openScreen } from './openScreen.ts';
-import { button, chooseDate } from './seen.ts';
+import { button, chooseDate, chooseTomorrow } from './seen.ts';
 
 const { signIn, ask } = journeys();
 
@@ -13,26 +13,6 @@ const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { n
 const bookButton = (page: Page) => page.getByRole('button', { name: 'Đặt lịch', exact: true });
 
 const hoa = { id: 20001, user_id: 3001, name: 'Nguyễn Thị Hoa', phone: '0901234567' };
-
-const chooseTomorrow = async (page: Page, time: string) => {
-  const date = new Date();
-  date.setDate(date.getDate() + 1);
-  const day = radio(
-    page,
-    new RegExp(` ${date.getDate()} Tháng ${date.getMonth() + 1} ${date.getFullYear()}$`),
-  );
-  await page.getByRole('heading', { name: /^Tháng/ }).waitFor();
-  if (!(await day.isVisible())) await button(page, 'Tháng sau').click();
-  await day.click();
-  // The times stand below the fold until they come into sight by themselves.
-  const free = page.getByRole('radiogroup', { name: 'Chọn thời gian' });
-  const isInSight = async () => {
-    const { y = 999, height = 0 } = (await free.boundingBox()) ?? {};
-    return y + height < 844;
-  };
-  assert.ok(await until(isInSight), 'the free times are seen');
-  await radio(page, new RegExp(`^${time}`)).click();
-};
 
 const openBooking = (page: Page, person: object = hoa, person_diseases_id = 7001) =>
   openRoute(page, 'AppointmentCreate', { person_diseases_id, person });

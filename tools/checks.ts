@@ -41,7 +41,7 @@ const TOGETHER = [
   'chatList joinByLink market',
   'booking circleChat',
   'clinicalReference mdtRoom topicThread',
-  'beds forum mediaLink',
+  'beds forum mediaLink nextPatient',
 ].map((names) => names.split(' ').map((name) => `e2e/${name}.e2e.ts`));
 
 /**
