@@ -14,8 +14,14 @@ const chat = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(`^(${name})`) });
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).click();
-const choose = (page: Page, name: string) =>
-  page.getByRole('checkbox', { name: new RegExp(name) }).click();
+
+/** Until the search begins, all are listed, and a colleague would move away under the finger. */
+const choose = async (page: Page, field: string, name: string, words = name) => {
+  await page.getByRole('textbox', { name: field }).fill(words);
+  await page.getByText(`Trùng khớp với "${words}"`).waitFor();
+  await page.getByRole('checkbox', { name: new RegExp(name) }).click();
+};
+
 const message = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
 
 test('a group that one doctor renames has its new name for the other at once', async () => {
@@ -52,8 +58,7 @@ test('somebody who is added to a group reads what is written there from then on'
   await Promise.all([chats(page), chats(newcomer)]);
   await chat(page, 'Khoa Nội tiết|Nội tiết 402').waitFor();
   await openRoute(page, 'GroupChannelDetailsScreen', { channelId: 'noi-tiet', addMembers: true });
-  await page.getByRole('textbox', { name: 'Tìm kiếm' }).fill('Sơn');
-  await choose(page, 'Dương Ngọc Sơn');
+  await choose(page, 'Tìm kiếm', 'Dương Ngọc Sơn', 'Sơn');
   await press(page, 'Thêm');
 
   await chat(newcomer, 'Khoa Nội tiết|Nội tiết 402').click();
@@ -70,8 +75,7 @@ test('the first message of a new conversation can be read by both, and by nobody
   await chat(page, 'Trần Anh Đức').waitFor();
   const begin = async () => {
     await openRoute(page, 'NewDirectMessagingScreen');
-    await page.getByRole('textbox', { name: 'Nhập tên' }).fill('Nga');
-    await choose(page, 'Bạch Tố Nga');
+    await choose(page, 'Nhập tên', 'Bạch Tố Nga', 'Nga');
     return page.getByRole('textbox', { name: 'Gửi tin nhắn' });
   };
   const text = 'Chào em, chị cần một ca điều dưỡng';
@@ -115,8 +119,7 @@ test('a first text goes along to whoever is chosen instead, and then waits for h
   const text = 'Bệnh nhân Hoa dương tính';
   const box = page.getByRole('textbox', { name: 'Gửi tin nhắn' });
   const writeTo = async (name: string) => {
-    await page.getByRole('textbox', { name: 'Nhập tên' }).fill(name);
-    await choose(page, name);
+    await choose(page, 'Nhập tên', name);
     await box.waitFor();
     await page.waitForTimeout(500);
     return box.inputValue();
@@ -167,8 +170,7 @@ test('a thread can be opened in what two have written so far, and left again', a
   await chats(page);
   await chat(page, 'Trần Anh Đức').waitFor();
   await openRoute(page, 'NewDirectMessagingScreen');
-  await page.getByRole('textbox', { name: 'Nhập tên' }).fill('Đức');
-  await choose(page, 'Trần Anh Đức');
+  await choose(page, 'Nhập tên', 'Trần Anh Đức', 'Đức');
   await page
     .getByText(/^QTc còn 465/)
     .filter({ visible: true })
@@ -187,11 +189,8 @@ test('a doctor makes a group, and a member who finds it among his chats may leav
   await chat(page, 'Trần Anh Đức').waitFor();
   await openRoute(page, 'NewDirectMessagingScreen');
   await press(page, 'Tạo nhóm mới');
-  const search = page.getByRole('textbox', { name: 'Tìm kiếm' });
-  for (const name of ['Phạm Thị Ngọc Lan', 'Trần Anh Đức']) {
-    await search.fill(name);
-    await choose(page, name);
-  }
+  await choose(page, 'Tìm kiếm', 'Phạm Thị Ngọc Lan');
+  await choose(page, 'Tìm kiếm', 'Trần Anh Đức');
   await press(page, 'Tên nhóm');
   await page.getByRole('textbox', { name: 'Nhập tên nhóm' }).fill('Ca trực 24/12');
   await press(page, 'Lưu');
@@ -209,7 +208,8 @@ test('a doctor makes a group, and a member who finds it among his chats may leav
   await opens(colleague, 'ChannelScreen', { channelId: 'noi-tiet' });
   await colleague.goBack();
   await colleague.goBack();
-  await chat(colleague, 'Nguyễn Minh Anh').waitFor();
+  // The notice of a message begins with his name, too.
+  await chat(colleague, 'Nguyễn Minh Anh, ').waitFor();
   assert.equal(await chat(colleague, 'Ca trực 24/12').count(), 0);
   await page.getByText('2 Thành viên').first().waitFor();
 });
