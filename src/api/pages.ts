@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
-import { useMemo } from 'react';
+import { type InfiniteData, type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
+import { useMemo, useRef } from 'react';
 import { REFRESH } from '../utils/queryClient';
 import { pauseOf } from './useScreenQuery';
 
@@ -76,9 +76,26 @@ export const usePages = <Row>({
   refetchInterval = REFRESH,
 }: Options<Row>) => {
   const isFocused = useIsFocused();
+  const ahead = useRef<Promise<Page<Row>>[]>([]);
+  const read = async (page: number) => pageOf(await load(page));
+  const readAhead = (page: number) => {
+    const answer = read(page);
+    // It is told when its turn comes.
+    answer.catch(() => {});
+    return answer;
+  };
+  /** All known pages are asked for with the first one: whoever saves a form waits for the list below it. */
+  const readInTurn = (page: number, known = 0) => {
+    if (page === 1)
+      ahead.current = Array.from({ length: known }, (_, index) => readAhead(index + 1));
+    const asked = ahead.current[page - 1];
+    delete ahead.current[page - 1];
+    return asked ?? read(page);
+  };
   const query = useInfiniteQuery({
     queryKey,
-    queryFn: async ({ pageParam }) => pageOf(await load(pageParam)),
+    queryFn: ({ pageParam, client }) =>
+      readInTurn(pageParam, client.getQueryData<InfiniteData<Page<Row>>>(queryKey)?.pages.length),
     initialPageParam: 1,
     // We count the pages ourselves: a service that reports a wrong page number would be asked for
     // it for ever.
