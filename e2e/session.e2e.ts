@@ -137,6 +137,9 @@ test('what an expired session leaves in memory is there for its own doctor only'
   ] as const) {
     await control('expire-session', { email: 'conference@zeva.test' });
     await page.getByRole('alertdialog').getByRole('button').click();
+    // Nobody types so fast: a second after it shows the form, the other tab has done with the session.
+    await other.getByLabel('Địa chỉ email').waitFor();
+    await page.waitForTimeout(2000);
     await signInOn(page, email);
     for (const tab of tabs) {
       await tab.getByRole('tablist').first().waitFor();

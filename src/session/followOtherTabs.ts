@@ -78,17 +78,6 @@ const catchUp = async () => {
 };
 
 /**
- * Stores the session again. Another tab was slower to end the one before, and what it wrote until then
- * has replaced this one: the next reload would sign the doctor out.
- */
-const storeAgain = async (endedToken: string) => {
-  const session = currentSession();
-  if (!session || session.jwtToken === endedToken) return;
-  store.dispatch(setAuthStack({ ...session }));
-  await tellOtherTabs('signed in');
-};
-
-/**
  * Tells whether the doctor has signed in anew in another tab, and joins him then. A tab that was asleep
  * hears of an expired session late: what is stored by then belongs to the next one.
  */
@@ -100,10 +89,8 @@ export const joinsNextSession = async ({ jwtToken }: Pick<Session, 'jwtToken'>) 
   return getToken() !== jwtToken;
 };
 
-const hear = (news: Exclude<TabNews, string>) => {
-  if ('changed' in news) return reloadHere(news.changed);
-  return 'endedToken' in news ? storeAgain(news.endedToken) : expire(news.expiredToken);
-};
+const hear = (news: Exclude<TabNews, string>) =>
+  'changed' in news ? reloadHere(news.changed) : expire(news.expiredToken);
 
 /** A browser has one doctor at a time: all its tabs sign in and out together. */
 export const followOtherTabs = () => {

@@ -67,13 +67,11 @@ const forgetServices = (session: Session | null, isFirst: boolean) =>
  * The closing screens still show the workspace, so clear it a moment later, unless the next doctor
  * has already chosen his.
  */
-const clearWorkspaceLater = (session?: Session | null) => {
+const clearWorkspaceLater = () => {
   const { WorkspaceReducer } = store.getState();
   setTimeout(() => {
     const isUntouched = store.getState().WorkspaceReducer === WorkspaceReducer;
     if (isUntouched) store.dispatch(SetWorkspaceAction(null));
-    // This tab has now written its last.
-    if (session) void tellOtherTabs({ endedToken: session.jwtToken });
   }, WORKSPACE_DELAY);
 };
 
@@ -151,7 +149,7 @@ const cleanUp = async () => {
   const isForgotten = forgetServices(session, false);
   // At the first start of all, the splash screen would begin anew.
   if (session) emptyQueryCache();
-  clearWorkspaceLater(session);
+  clearWorkspaceLater();
   await isForgotten;
 };
 

@@ -6,7 +6,7 @@ import { tabWorkspace } from '../platform/tabs/tabWorkspace';
 import { settings } from '../utils/settings';
 import * as actions from './actions';
 import { rootReducer } from './rootReducer';
-import { persistor, readStoredState, store } from './store';
+import { persistor, readStoredState, removeStoredState, store } from './store';
 
 jest.mock('../platform/tabs/tabWorkspace', () =>
   jest.requireActual('../platform/tabs/tabWorkspace.web'),
@@ -111,6 +111,22 @@ it('stores the session unreadable for others and reads it back', async () => {
     expect(again.store.getState().authStackReducer.auth_stack).toEqual(session);
     expect(again.store.getState().DoctorInfoReducer.doctorInfo).toEqual({ name: 'Anh' });
   });
+});
+
+it('leaves a doctor stored who has signed in in another tab, but not one who has signed out', async () => {
+  await removeStoredState();
+  await jest.isolateModulesAsync(async () => {
+    const hidden: typeof import('./store') = require('./store');
+    await restore(hidden.persistor);
+    store.dispatch(actions.setAuthStack(session));
+    await persistor.flush();
+    hidden.store.dispatch(actions.setFCMToken('late'));
+    await hidden.persistor.flush();
+  });
+  expect((await readStoredState()).authStackReducer.auth_stack).toEqual(session);
+  store.dispatch(actions.setAuthStack(null));
+  await persistor.flush();
+  expect((await readStoredState()).authStackReducer.auth_stack).toBeNull();
 });
 
 it('knows the doctor also by what a former version has stored as texts', async () => {

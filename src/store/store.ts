@@ -16,10 +16,29 @@ import { Constant } from '../utils/Constant';
 import { settings } from '../utils/settings';
 import { type RootState, rootReducer } from './rootReducer';
 
+const tokenIn = (record: string | null): string | undefined =>
+  record ? JSON.parse(JSON.parse(record).authStackReducer).auth_stack?.jwtToken : undefined;
+
+let ownToken: string | undefined;
+
+/**
+ * All tabs of a browser share the record, and a hidden one writes late: once signed out, it replaces no
+ * session but its own.
+ */
+const sharedStorage = {
+  ...secretStorage,
+  async setItem(key: string, record: string) {
+    const token = tokenIn(record);
+    if (token) ownToken = token;
+    const replaced = token ? undefined : tokenIn(await secretStorage.getItem(key));
+    if (!replaced || replaced === ownToken) await secretStorage.setItem(key, record);
+  },
+};
+
 /** The record holds tokens, so it lies encrypted on the phone. */
 export const persistConfig = {
   key: 'primary',
-  storage: secretStorage,
+  storage: sharedStorage,
   version: Constant.DATA_VERSION,
   // A phone that takes long to read it must not sign the doctor out.
   timeout: 0,

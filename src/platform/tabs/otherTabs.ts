@@ -6,7 +6,6 @@ export type TabNews =
   /** From the browser: the back button has brought this tab's page back as it was left. */
   | 'awake again'
   | { expiredToken: string }
-  | { endedToken: string }
   /** The beginnings of the keys of all queries that may show what was just saved */
   | { changed: readonly (readonly unknown[])[] };
 
