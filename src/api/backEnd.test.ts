@@ -39,6 +39,18 @@ it('adds no alert to that of an expired session when it ends between two request
   expect.assertions(2);
 });
 
+it('tells whoever may not do something why, also where a screen has words of its own', () => {
+  const alert = jest.spyOn(Alert, 'alert').mockClear();
+  const ownWords = jest.fn();
+  const refuse = (status: number) =>
+    tellFailure({ response: { status, data: { message: 'Not your circle.' } } }, ownWords);
+  refuse(403);
+  expect(alert.mock.lastCall?.[1]).toBe('Not your circle.');
+  expect(ownWords).not.toHaveBeenCalled();
+  refuse(400);
+  expect(ownWords).toHaveBeenCalledTimes(1);
+});
+
 it.each([
   ['bare', record],
   ['in data', { status: 'success', data: record }],

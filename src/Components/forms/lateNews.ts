@@ -1,3 +1,4 @@
+import { reasonOf } from '../../api/reasonOf';
 import { tellFailure } from '../../api/tellFailure';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
@@ -42,15 +43,15 @@ export const lateNews = ({ matter, name }: Subject, screen?: Pick<OwnScreen, 'is
     tellFailure: (
       failure: unknown,
       here: () => unknown = () => tellFailure(failure),
-      { reason, isKept }: { reason?: string; isKept?: boolean } = {},
-    ) =>
-      say(here, () =>
-        tellFailure(
-          failure,
-          () =>
-            show(reason, translate(isKept ? 'common.lateRefusal' : 'SettingParameter.notSaved')),
-          () => show(translate(isKept ? 'common.lateLoss' : 'common.maybeUnsaved')),
-        ),
-      ),
+      isKept = false,
+    ) => {
+      const tellRefusal = () =>
+        show(
+          reasonOf(failure),
+          translate(isKept ? 'common.lateRefusal' : 'SettingParameter.notSaved'),
+        );
+      const tellLost = () => show(translate(isKept ? 'common.lateLoss' : 'common.maybeUnsaved'));
+      say(here, () => tellFailure(failure, tellRefusal, tellLost, tellRefusal));
+    },
   };
 };

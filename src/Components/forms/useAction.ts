@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { showNetworkToast } from '../../api/networkToast';
-import { reasonOf, whyForbidden } from '../../api/reasonOf';
+import { reasonOf } from '../../api/reasonOf';
 import { tellFailure } from '../../api/tellFailure';
 import { translate } from '../../i18n/i18n';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
@@ -15,7 +15,7 @@ type Action<Value> = {
   about: (value: Value) => Subject;
   /** Saves or sends. What fails is told without it. */
   run: (news: News, value: Value) => Promise<unknown>;
-  /** Says what failed. By default, and whenever a doctor isn't allowed to, that is the server's reason. */
+  /** Says what failed, unless the doctor isn't allowed to. By default, that is the server's reason. */
   onRefused?: (news: News, failure: unknown) => unknown;
 };
 
@@ -37,8 +37,9 @@ export const useAction = <Value = void>({ about, run, onRefused = tellReason }: 
     } catch (failure) {
       tellFailure(
         failure,
-        () => (whyForbidden(failure) ? tellReason : onRefused)(news, failure),
+        () => onRefused(news, failure),
         () => news.alert(translate('common.maybeUnsaved'), showNetworkToast),
+        news.alert,
       );
     }
     setBusy(false);

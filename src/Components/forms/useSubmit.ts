@@ -1,7 +1,6 @@
 import { onlineManager } from '@tanstack/react-query';
 import { useState } from 'react';
 import { hideNetworkToast } from '../../api/networkToast';
-import { reasonOf, whyForbidden } from '../../api/reasonOf';
 import { reload } from '../../api/reload';
 import { tellFailure } from '../../api/tellFailure';
 import { FORM } from '../../api/useFormQuery';
@@ -112,14 +111,10 @@ export const useSubmit = <Values extends object, Saved>({
         const isUnsent = !mayBeThere && !hadNetwork && !onlineManager.isOnline();
         setLost(isNetworkFailure(failure) && !isUnsent);
         if (!(failure instanceof Unresolved))
-          tellFailure(
-            failure,
-            whyForbidden(failure) ? undefined : onRefused,
-            isUnsent ? tellUnsent : undefined,
-          );
+          tellFailure(failure, onRefused, isUnsent ? tellUnsent : undefined);
       };
       if (key && !isInFront()) drafts.putBack(openDraft);
-      late.tellFailure(failure, tellHere, { reason: reasonOf(failure), isKept: !!key });
+      late.tellFailure(failure, tellHere, !!key);
     }
     setSaving(false);
   });

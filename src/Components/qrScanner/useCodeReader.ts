@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Vibration } from 'react-native';
-import { whyForbidden } from '../../api/reasonOf';
 import { tellFailure } from '../../api/tellFailure';
 import { translate } from '../../i18n/i18n';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
@@ -36,9 +35,7 @@ export const useCodeReader = (follow: (text: string) => Promise<void>) => {
         restsUntil.current = Date.now() + TRY_AGAIN_AFTER;
       }
       if (screen.isInFront())
-        tellFailure(failure, () =>
-          tell(whyForbidden(failure) || translate('common.unknownErrorMessage')),
-        );
+        tellFailure(failure, () => tell(translate('common.unknownErrorMessage')));
     }
     setBusy(false);
   };

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
-import { whyForbidden } from '../../../api/reasonOf';
 import type { ConferenceCircle } from '../../../api/records/conferences';
 import type { Id } from '../../../api/records/values';
 import { thenReload } from '../../../api/reload';
@@ -89,9 +88,7 @@ export const useRoomEntry = () => {
     await patiently(admit(...entry)).catch((failure) => {
       // Who has gone on to a patient would take it for that one's visit.
       if (screen.isInFront())
-        tellFailure(failure, () =>
-          tell(whyForbidden(failure) || translate('circle.joinConfRoomNope'), BELOW),
-        );
+        tellFailure(failure, () => tell(translate('circle.joinConfRoomNope'), BELOW));
     });
     setEntering(false);
   });

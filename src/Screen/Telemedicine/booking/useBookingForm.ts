@@ -1,4 +1,3 @@
-import { whyForbidden } from '../../../api/reasonOf';
 import { useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
@@ -19,10 +18,10 @@ const wants = (question: TextKey, yes: TextKey, title = translate('common.alert'
     { text: translate(yes), value: true },
   ]);
 
-const tellNotBooked = (failure: unknown) => {
-  const text = translate('AppointmentCreate.createAppointmentFail');
-  tell(text, { more: whyForbidden(failure) || translate('common.tryAgain') });
-};
+const tellNotBooked = () =>
+  tell(translate('AppointmentCreate.createAppointmentFail'), {
+    more: translate('common.tryAgain'),
+  });
 
 type Params = TelemedicineParams['AppointmentCreate'];
 
@@ -62,7 +61,7 @@ export const useBookingForm = (
       leave();
     },
     onRefused: (failure) => {
-      if (!isTaken(failure)) return tellNotBooked(failure);
+      if (!isTaken(failure)) return tellNotBooked();
       showAlert('AppointmentCreate.slotTaken');
       form.change({ slot: null });
       onSlotTaken();

@@ -1,6 +1,5 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { whyForbidden } from '../../../api/reasonOf';
 import type { Appointment } from '../../../api/records/appointments';
 import type { Person } from '../../../api/records/patients';
 import { tellFailure } from '../../../api/tellFailure';
@@ -74,9 +73,7 @@ export const useVisitEntry = (enter: (appointment: Appointment, person: Person) 
       await enter(current, person);
     } catch (failure) {
       if (!screen.isInFront()) return;
-      tellFailure(failure, () =>
-        tell(whyForbidden(failure) || translate('common.unknownErrorMessage')),
-      );
+      tellFailure(failure, () => tell(translate('common.unknownErrorMessage')));
     } finally {
       setJoining(false);
     }
