@@ -1,4 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { backEnd } from '../api/backEnd';
 import type { Id } from '../api/records/values';
 import type { Workspace } from '../api/records/workspaces';
@@ -9,6 +8,7 @@ import { store } from '../store/store';
 import { alert } from '../utils/alert';
 import { Constant } from '../utils/Constant';
 import { openMarket } from './openMarket';
+import { ownChoices } from './ownChoices';
 import { hospitalChatUser } from './services/hospitalChat';
 import { setWorkspace } from './signIn';
 
@@ -23,7 +23,7 @@ export const enterWorkspace = (workspace?: Workspace) => {
   if (currentWorkspace() !== workspace?.id) store.dispatch(setEcomSupplier(null));
   setWorkspace(workspace);
   // Before the doctor chooses among its own ones
-  void AsyncStorage.removeItem(Constant.CHOSEN_CONSULTING_ROOMS).catch(() => {});
+  void ownChoices.forget(Constant.CHOSEN_CONSULTING_ROOMS);
 };
 
 /**

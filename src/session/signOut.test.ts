@@ -27,6 +27,8 @@ import { AppUserStore } from './AppUserStore';
 import { drafts } from './drafts';
 import { watchExpiry } from './expiry';
 import { followOtherTabs } from './followOtherTabs';
+import { ownChoices } from './ownChoices';
+import { recentSearchesAt } from './recentSearches';
 import { calls } from './services/calls';
 import { endSession, signOut } from './signOut';
 
@@ -71,9 +73,6 @@ test.each(Object.keys(services) as (keyof typeof services)[])(
       store.dispatch(actions.SetBaseURLAction('http://test/dev/'));
       AppUserStore.update('info', { id: 501 });
       queryClient.setQueryData(['patients'], ['Lan']);
-      await AsyncStorage.setItem('UPTODATE_RECENTSEARCH', '["lao phổi"]');
-      // The next doctor's ward would lack the beds of all other floors.
-      await AsyncStorage.setItem('LOCATIONS_301', '2');
 
       const isOver = signOut();
       await jest.advanceTimersByTimeAsync(15_000);
@@ -86,14 +85,30 @@ test.each(Object.keys(services) as (keyof typeof services)[])(
       expect(AppUserStore.info).toEqual({});
       expect(queryClient.getQueryCache().getAll()).toEqual([]);
       expect(await AsyncStorage.getItem('isBVQ')).toBe('0');
-      expect(await AsyncStorage.getItem('UPTODATE_RECENTSEARCH')).toBeNull();
-      expect(await AsyncStorage.getItem('LOCATIONS_301')).toBeNull();
       expect(workspace()).toBeNull();
     }
     for (const service of Object.values(services)) expect(service).toHaveBeenCalledTimes(2);
     expect(logEvent).toHaveBeenCalledWith('Sign Out', { Screen: 'User' });
   },
 );
+
+test('each doctor finds his own searches and filters again, but chooses his rooms anew', async () => {
+  const searches = recentSearchesAt('UPTODATE_RECENTSEARCH');
+  const found = async () => [
+    await searches.read(),
+    await ownChoices.read('LOCATIONS_301'),
+    await ownChoices.read('selectedItemsCR'),
+  ];
+  await searches.add('lao phổi');
+  await ownChoices.write('LOCATIONS_301', '2');
+  await ownChoices.write('selectedItemsCR', '[]');
+  await signOut();
+  store.dispatch(actions.setAuthStack(ha));
+  expect(await found()).toEqual([[], null, null]);
+  await signOut();
+  store.dispatch(actions.setAuthStack(anh));
+  expect(await found()).toEqual([['lao phổi'], '2', null]);
+});
 
 test('a first start, with nobody to sign out, asks for nothing twice', async () => {
   store.dispatch(actions.setAuthStack(null));

@@ -24,6 +24,7 @@ import { drafts } from './drafts';
 import { joinsNextSession, tellOtherTabs } from './followOtherTabs';
 import { formerWorkspace } from './formerWorkspace';
 import { leftBehind } from './leftBehind';
+import { ownChoices } from './ownChoices';
 import { services } from './services';
 import { switchServers } from './switchServers';
 
@@ -112,18 +113,8 @@ const putCartAway = async (doctor?: number) => {
 const leaveBehind = ({ userID }: Session) =>
   Promise.all([formerWorkspace.keep(userID, store.getState().WorkspaceReducer), drafts.store()]);
 
-/** What the keys begin with: some go on with a workspace. */
-const choices = [
-  Constant.CHOSEN_CONSULTING_ROOMS,
-  Constant.UPTODATE_RECENTSEARCH,
-  Constant.MARKETPLACE_RECENTSEARCH,
-  ...Object.values(Constant.FILTER_STORAGE).map((name) => `${name}_`),
-];
-
-const forgetChoices = async (doctor?: number) => {
-  const keys = await AsyncStorage.getAllKeys();
-  const chosen = keys.filter((key) => choices.some((choice) => key.startsWith(choice)));
-  await Promise.all([AsyncStorage.multiRemove(chosen), putCartAway(doctor)]);
+const tidyStorage = async (doctor?: number) => {
+  await putCartAway(doctor);
   // Last, since a full browser has no room for it.
   await AsyncStorage.setItem('isBVQ', '0');
 };
@@ -140,7 +131,7 @@ const cleanUp = async () => {
     isStopping = false;
     return;
   }
-  await attemptSoon('storage', () => forgetChoices(session?.userID));
+  await attemptSoon('storage', () => tidyStorage(session?.userID));
   await forgetServices(session, true);
   // A browser that is reloaded at the sign-in screen must not be signed in again.
   await attemptSoon('stored session', removeStoredState);
@@ -176,6 +167,7 @@ export const signOut = async () => {
     session && attempt('Sign-out, note', () => secretStorage.setItem(ENDING, session.jwtToken));
   // Before the end, which would store them and spare their files
   drafts.forget();
+  void ownChoices.forget(Constant.CHOSEN_CONSULTING_ROOMS);
   await endSession();
   await isNoted;
   await attempt('Sign-out, note', () => secretStorage.removeItem(ENDING));

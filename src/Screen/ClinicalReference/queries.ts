@@ -1,8 +1,8 @@
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
+import { recentSearchesAt } from '../../session/recentSearches';
 import { Constant } from '../../utils/Constant';
-import { recentSearchesAt } from '../../utils/recentSearches';
 
 export const recentTerms = recentSearchesAt(Constant.UPTODATE_RECENTSEARCH);
 

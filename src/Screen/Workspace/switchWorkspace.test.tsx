@@ -68,7 +68,7 @@ beforeEach(async () => {
   store.dispatch(setSendBirdToken({ sendBirdToken: 'own', sendBirdTokenExpiresAt: 1 }));
   store.dispatch(SetWorkspaceAction(7));
   store.dispatch(setEcomSupplier(supplier(9)));
-  await AsyncStorage.setItem('selectedItemsCR', '[901]');
+  await AsyncStorage.setItem('selectedItemsCR/1001', '[901]');
 });
 
 it('takes settings, web chat, rooms and market along', async () => {
@@ -80,7 +80,7 @@ it('takes settings, web chat, rooms and market along', async () => {
   await act(() => hook.current.mutateAsync(hospital));
   expect(state()).toEqual({ wsID: 1, org_id: 101, ehc_config: true, supplier: 201 });
   expect(updateMetadata).toHaveBeenCalledWith({ id: 1001, key: 'own' }, 1);
-  expect(await AsyncStorage.getItem('selectedItemsCR')).toBeNull();
+  expect(await AsyncStorage.getItem('selectedItemsCR/1001')).toBeNull();
 });
 
 const refuse = async () => {
@@ -143,14 +143,14 @@ it('ends with the workspace and the market of the last of several quick taps', a
     for (const id of [2, 3]) hook.current.mutate(workspace(id));
   });
   await waitFor(() => expect(state()).toMatchObject({ wsID: 3, org_id: 103 }));
-  expect(await AsyncStorage.getItem('selectedItemsCR')).toBeNull();
-  await AsyncStorage.setItem('selectedItemsCR', '[903]');
+  expect(await AsyncStorage.getItem('selectedItemsCR/1001')).toBeNull();
+  await AsyncStorage.setItem('selectedItemsCR/1001', '[903]');
 
   await act(async () => answers[201]?.());
   await waitFor(() => expect(answers).toHaveProperty('203'));
   await act(async () => answers[203]?.());
   await waitFor(() => expect(state().supplier).toBe(203));
-  expect(await AsyncStorage.getItem('selectedItemsCR')).toBe('[903]');
+  expect(await AsyncStorage.getItem('selectedItemsCR/1001')).toBe('[903]');
   expect(Object.keys(answers)).toEqual(['201', '203']);
   expect(updateMetadata.mock.calls.map(([, id]) => id)).toEqual([1, 3]);
 });

@@ -1,4 +1,4 @@
+import { recentSearchesAt } from '../../../session/recentSearches';
 import { Constant } from '../../../utils/Constant';
-import { recentSearchesAt } from '../../../utils/recentSearches';
 
 export const recentSearches = recentSearchesAt(Constant.MARKETPLACE_RECENTSEARCH);

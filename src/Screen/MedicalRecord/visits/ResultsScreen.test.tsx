@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, screen } from '@testing-library/react-native';
+import { ownChoices } from '../../../session/ownChoices';
 import { SetWorkspaceAction } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { openScreen } from '../../../testing/openScreen';
@@ -36,24 +37,24 @@ it('asks for the hospital’s today, and for the rooms in the order of choosing'
   await press('checkbox', 'Room B');
   await press('checkbox', 'Room A');
   expect(asked()).toEqual([expect.objectContaining({ cr_id: '2,1' })]);
-  expect(await AsyncStorage.getItem('selectedItemsCR')).toBe(JSON.stringify([rooms[1], rooms[0]]));
+  expect(await ownChoices.read('selectedItemsCR')).toBe(JSON.stringify([rooms[1], rooms[0]]));
   await press('checkbox', 'Room B');
   // The list is empty, and the way back to all rooms is still there.
   expect(screen.getByRole('button', { name: 'Room A' })).toBeVisible();
 });
 
 it('starts with the rooms that the phone remembers, and with all when it can’t', async () => {
-  await AsyncStorage.setItem('selectedItemsCR', JSON.stringify([rooms[1]]));
+  await ownChoices.write('selectedItemsCR', JSON.stringify([rooms[1]]));
   await openScreen(ResultsScreen, requests);
   expect(getHealthRecordList).toHaveBeenCalledTimes(1);
   expect(asked()).toEqual([expect.objectContaining({ cr_id: '2' })]);
-  await AsyncStorage.setItem('selectedItemsCR', '{broken');
+  await ownChoices.write('selectedItemsCR', '{broken');
   await openScreen(ResultsScreen, requests);
   expect(asked()).toEqual([expect.objectContaining({ cr_id: '' })]);
 });
 
 it('lets go of a room that the clinic has closed', async () => {
-  await AsyncStorage.setItem('selectedItemsCR', JSON.stringify([{ id: 3, name: 'Room C' }]));
+  await ownChoices.write('selectedItemsCR', JSON.stringify([{ id: 3, name: 'Room C' }]));
   await openScreen(ResultsScreen, requests);
   await press('button', 'Room C');
   await press('checkbox', 'Room C');

@@ -1,8 +1,8 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import type { ConsultingRoom } from '../../../api/records/appointments';
 import type { Id } from '../../../api/records/values';
 import { READ_ONCE } from '../../../api/useScreenQuery';
+import { ownChoices } from '../../../session/ownChoices';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
 import { JsonString } from '../../../utils/text';
@@ -12,7 +12,7 @@ const PLACE = Constant.CHOSEN_CONSULTING_ROOMS;
 
 /** Another browser tab may have stored those of its own workspace. */
 const read = async (workspace: Id | null) => {
-  const stored = JsonString<ConsultingRoom[]>(await AsyncStorage.getItem(PLACE).catch(() => null));
+  const stored = JsonString<ConsultingRoom[]>(await ownChoices.read(PLACE));
   if (!Array.isArray(stored)) return [];
   return stored.filter(({ clinic_id }) => !clinic_id || clinic_id === workspace);
 };
@@ -36,7 +36,7 @@ export const useChosenRooms = () => {
   const toggle = (room: ConsultingRoom) => {
     const changed = toggledById(cache.getQueryData<ConsultingRoom[]>(queryKey) ?? [], room);
     cache.setQueryData(queryKey, changed);
-    AsyncStorage.setItem(PLACE, JSON.stringify(changed)).catch(() => {});
+    void ownChoices.write(PLACE, JSON.stringify(changed));
   };
 
   return { rooms, ids: rooms?.map(({ id }) => id).join(), toggle };

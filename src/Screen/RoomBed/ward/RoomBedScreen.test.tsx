@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { onlineManager } from '@tanstack/react-query';
 import { act, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
+import { ownChoices } from '../../../session/ownChoices';
 import { findWorkspace } from '../../../session/services/workspace';
 import { SetWorkspaceAction, setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
@@ -62,7 +63,7 @@ it('shows by itself whom a colleague has given a bed, and asks nothing without a
 });
 
 it('leaves out a filter by floors that it cannot name, and asks for them again', async () => {
-  await AsyncStorage.setItem('LOCATIONS_301', '41');
+  await ownChoices.write('LOCATIONS_301', '41');
   getReservationsList.mockResolvedValue(nothing);
   const getRoomBedLocations = jest.fn().mockRejectedValueOnce(refusal(500));
   getRoomBedLocations.mockImplementation(requests.getRoomBedLocations);
@@ -75,8 +76,8 @@ it('leaves out a filter by floors that it cannot name, and asks for them again',
 });
 
 it('remembers the filter of each workspace, without floors that are gone', async () => {
-  await AsyncStorage.setItem('STATUES_301', '3,4');
-  await AsyncStorage.setItem('LOCATIONS_301', '99');
+  await ownChoices.write('STATUES_301', '3,4');
+  await ownChoices.write('LOCATIONS_301', '99');
   getReservationsList.mockResolvedValue(nothing);
   await openScreen(RoomBedScreen, requests);
   const asked = () => getReservationsList.mock.lastCall?.[0];
@@ -89,7 +90,7 @@ it('remembers the filter of each workspace, without floors that are gone', async
   await press('checkbox', 'Cancel');
   await press('checkbox', 'Discharge');
   expect(asked()).not.toHaveProperty('status');
-  expect(AsyncStorage.setItem).toHaveBeenCalledWith('STATUES_301', '');
+  expect(AsyncStorage.setItem).toHaveBeenCalledWith(expect.stringMatching(/^STATUES_301/), '');
 
   await act(async () => store.dispatch(SetWorkspaceAction(302)));
   expect(asked()).toMatchObject({ ws_id: 302, status: '2' });

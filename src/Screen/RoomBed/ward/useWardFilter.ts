@@ -1,6 +1,6 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useEffect, useState } from 'react';
 import type { Id } from '../../../api/records/values';
+import { ownChoices } from '../../../session/ownChoices';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
 import { everyday, type SpanName, spans, type WardFilter } from './records';
@@ -20,7 +20,7 @@ const places = (clinic: Id | null) => [DATE, STATUES, LOCATIONS].map((name) => `
 
 const read = async (clinic: Id | null): Promise<WardFilter> => {
   const [span = null, states = null, floors = null] = await Promise.all(
-    places(clinic).map((place) => AsyncStorage.getItem(place).catch(() => null)),
+    places(clinic).map(ownChoices.read),
   );
   return {
     span: isSpan(span) ? span : everyday.span,
@@ -32,7 +32,7 @@ const read = async (clinic: Id | null): Promise<WardFilter> => {
 const write = ({ span, states, floors }: WardFilter, clinic: Id | null) => {
   const texts = [span, states.join(), floors.join()];
   places(clinic).forEach((place, index) => {
-    AsyncStorage.setItem(place, texts[index] ?? '').catch(() => {});
+    void ownChoices.write(place, texts[index] ?? '');
   });
 };
 

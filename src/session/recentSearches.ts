@@ -1,20 +1,19 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
+import { ownChoices } from './ownChoices';
 
 const LIMIT = 20;
 
-/** What was searched for on this phone, kept under `key`. Losing it never keeps anybody from searching. */
+/** What the doctor has searched for on this phone, kept under `key`. */
 export const recentSearchesAt = (key: string) => {
   /** The newest first; nothing readable counts as none. */
   const read = async (): Promise<string[]> => {
     try {
-      const texts = JSON.parse((await AsyncStorage.getItem(key)) || '[]') as unknown;
+      const texts = JSON.parse((await ownChoices.read(key)) || '[]') as unknown;
       return Array.isArray(texts) ? texts : [];
     } catch {
       return [];
     }
   };
-  const write = (texts: string[]) =>
-    AsyncStorage.setItem(key, JSON.stringify(texts)).catch(() => {});
+  const write = (texts: string[]) => ownChoices.write(key, JSON.stringify(texts));
   const without = async (text: string) => (await read()).filter((other) => other !== text);
 
   return {
