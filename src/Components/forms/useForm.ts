@@ -7,7 +7,7 @@ import type { Subject } from './lateNews';
 import { type SaveOptions, saveChanges } from './saveChanges';
 import { type SubmitOptions, useSubmit } from './useSubmit';
 
-/** Why what was typed needn't be kept when the session expires */
+/** Why what was typed needn't be kept when the session expires, nor asked about when the form is left */
 type NoDraft = { isNotKept: 'nothing is entered' | 'it is a password' };
 
 type Options<Values, Saved> = SaveOptions<Values, Saved> &

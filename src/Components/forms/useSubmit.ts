@@ -78,10 +78,10 @@ export const useSubmit = <Values extends object, Saved>({
   const [sent, setSent] = useState<Values>();
   // The record has what he sent by now: only the answer was lost.
   if (isLost && sent && !isChanged && isSame(values, sent)) setLost(false);
-  const { leave, askToLeave } = useUnsavedGuard(isChanged, {
+  const { leave, askToLeave } = useUnsavedGuard(isChanged && !!key, {
     isSaving,
     mayBeSaved: isLost,
-    areKept: key ? drafts.areStored : undefined,
+    areKept: drafts.areStored,
   });
   const screen = useOwnScreen();
   const isOpen = useIsShown();

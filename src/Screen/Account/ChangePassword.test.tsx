@@ -58,17 +58,21 @@ it.each([
   expect(screen.getByLabelText('New Password').props.value).toBe('newest');
 });
 
-it('is left with a question before the password is changed, without one after', async () => {
+it('is left without a question', async () => {
+  fill('secret', 'newest');
+  await screens.goBack();
+  expect(alerts()).toEqual([]);
+  expect(screens.openRoute()).toBe('Before');
+});
+
+it('closes once the password is changed', async () => {
   changePassword.mockResolvedValueOnce(envelope(null));
   const tokens = { accessToken: 'a', refreshToken: 'r' };
   const post = jest.spyOn(axios, 'post').mockResolvedValue({ data: { code: 200, data: tokens } });
   store.dispatch(setSendBirdToken({ sendBirdToken: 'former', sendBirdTokenExpiresAt: 1 }));
   fill('secret', 'newest');
-  await screens.goBack();
-  expect(alerts()).toEqual([expect.stringContaining("changes that aren't saved")]);
-  expect(screens.openRoute()).toBe('Screen');
   await update();
-  expect(alert).toHaveBeenCalledTimes(1);
+  expect(alerts()).toEqual([]);
   expect(screens.openRoute()).toBe('Before');
   expect(changePassword).toHaveBeenCalledWith({
     old_password: 'secret',
