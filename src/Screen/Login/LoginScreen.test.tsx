@@ -178,18 +178,12 @@ it('goes to the development servers from the sixth tap on the version', async ()
   });
 });
 
-it.each([
-  ['Use as usual', settings.production],
-  ['Test', settings.development],
-])('asks who signs in after that where he wants to: %s', async (answer, { baseURL }) => {
-  const { names } = fakeBackEnd({ 'auth/login': { status: 401 } });
-  const version = screen.getByText(/^v/);
-  for (let tap = 1; tap <= 6; tap += 1) fireEvent.press(version);
+it('signs in on the development servers without a question', async () => {
+  const { names } = fakeBackEnd({ 'auth/login': 'no network' });
+  switchServers(settings.development);
   signIn();
-  expect(names()).toEqual([]);
-
-  const [, , buttons] = alert.mock.lastCall ?? [];
-  await act(async () => buttons?.find(({ text }) => text === answer)?.onPress?.());
-  await waitFor(() => expect(names()).toEqual(['auth/login']));
-  expect(store.getState().APIReducer.baseURL).toBe(baseURL);
+  await waitFor(() => expect(toast).toHaveBeenCalledTimes(1));
+  expect(names()).toEqual(['auth/login']);
+  expect(alert).not.toHaveBeenCalled();
+  expect(store.getState().APIReducer.baseURL).toBe(settings.development.baseURL);
 });

@@ -16,8 +16,6 @@ import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { isDevelopment } from '../../session/currentSession';
-import { confirmDevelopment } from '../../session/developerServers';
 import { drafts } from '../../session/drafts';
 import { openSession, signInWith } from '../../session/signIn';
 import { alert } from '../../utils/alert';
@@ -62,7 +60,6 @@ export default function LoginScreen() {
       showAlert('LoginScreen.alertPolicy');
       return;
     }
-    if (isDevelopment()) await confirmDevelopment();
     setBusy(true);
     try {
       // A pasted address often brings a blank with it.
@@ -83,8 +80,7 @@ export default function LoginScreen() {
   };
   const closePicker = () => setPickerOpen(false);
 
-  const openForgotPassword = async () => {
-    if (isDevelopment()) await confirmDevelopment();
+  const openForgotPassword = () => {
     setForgotEmail('');
     setForgotOpen(true);
   };
