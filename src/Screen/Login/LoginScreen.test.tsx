@@ -113,7 +113,12 @@ it('keeps the address when there is no network', async () => {
   await waitFor(() => expect(toast).toHaveBeenCalledTimes(1));
   expect(alert).not.toHaveBeenCalled();
   expect(email().props.value).toBe('doctor@zeva.test');
-  expect(password().props.value).toBe('');
+  await waitFor(() => expect(password().props.value).toBe(''));
+
+  const hide = jest.spyOn(Toast, 'hide').mockImplementation(() => {});
+  press('Log in');
+  expect(hide).toHaveBeenCalledTimes(1);
+  await waitFor(() => expect(toast).toHaveBeenCalledTimes(2));
 });
 
 it('covers the form until the session is stored, and sends once', async () => {

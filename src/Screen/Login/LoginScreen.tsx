@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Image, Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { showNetworkToast } from '../../api/networkToast';
+import { hideNetworkToast, showNetworkToast } from '../../api/networkToast';
 import type { RequestFailure } from '../../api/records/reply';
 import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
 import { TextButton } from '../../Components/buttons/TextButton';
@@ -61,6 +61,7 @@ export default function LoginScreen() {
       return;
     }
     setBusy(true);
+    hideNetworkToast();
     try {
       // A pasted address often brings a blank with it.
       const { token, credentials } = await signInWith({ email: email.trim(), password });
