@@ -12,8 +12,6 @@ import { textStyles } from '../texts/textStyles';
 type Props = {
   chosen?: Date;
   onChoose: (day: Date) => void;
-  /** The doctor looks at another month, without having chosen a day there. */
-  onTurn?: (month: Date) => void;
   /** Days before today, or after it, can't be chosen; any day can without it. */
   only?: 'coming' | 'past';
 };
@@ -26,15 +24,12 @@ const dayName = (day: Date) => {
 };
 
 /** One month at a time, to choose a day; today can always be chosen. */
-export const MonthCalendar = ({ chosen, onChoose, onTurn, only }: Props) => {
+export const MonthCalendar = ({ chosen, onChoose, only }: Props) => {
   const t = useText();
   const today = useHospitalToday().setHours(0, 0, 0, 0);
   const [shown = chosen ?? new Date(today), setShown] = useState<Date>();
-  const move = (months: number) => {
-    const month = new Date(shown.getFullYear(), shown.getMonth() + months);
-    setShown(month);
-    onTurn?.(month);
-  };
+  const move = (months: number) =>
+    setShown(new Date(shown.getFullYear(), shown.getMonth() + months));
 
   const choose = (day: Date) => {
     setShown(day);
@@ -80,7 +75,6 @@ export const MonthCalendar = ({ chosen, onChoose, onTurn, only }: Props) => {
                 day={day}
                 isChosen={day.toDateString() === chosen?.toDateString()}
                 isToday={day.getTime() === today}
-                isOutside={day.getMonth() !== shown.getMonth()}
                 disabled={
                   (only === 'past' && day.getTime() > today) ||
                   (only === 'coming' && day.getTime() < today)
@@ -99,12 +93,11 @@ type DayProps = {
   day: Date;
   isChosen: boolean;
   isToday: boolean;
-  isOutside: boolean;
   disabled: boolean;
   onPress: () => void;
 };
 
-const Day = ({ day, isChosen, isToday, isOutside, disabled, onPress }: DayProps) => (
+const Day = ({ day, isChosen, isToday, disabled, onPress }: DayProps) => (
   <Pressable
     role="radio"
     aria-label={isToday ? `Hôm nay ${dayName(day)}` : dayName(day)}
@@ -117,7 +110,7 @@ const Day = ({ day, isChosen, isToday, isOutside, disabled, onPress }: DayProps)
       <Text
         style={[
           textStyles.text,
-          (isOutside || disabled) && styles.faint,
+          disabled && styles.faint,
           isToday && styles.today,
           isChosen && styles.chosenNumber,
         ]}

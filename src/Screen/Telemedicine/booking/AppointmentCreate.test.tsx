@@ -9,6 +9,7 @@ import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { pass } from '../../../testing/pass';
 import { press } from '../../../testing/press';
+import { localTime } from '../../../utils/dates';
 import { tell } from '../../../utils/tell';
 import AppointmentCreate from './AppointmentCreate';
 
@@ -124,13 +125,11 @@ it('books a visit once, however often the button is pressed', async () => {
   expect(openRoute()).toBe('Before');
 });
 
-it('keeps the chosen time while another month is looked at, and offers none there before', async () => {
+it('says of which day the times are, and keeps the chosen one, while another month is looked at', async () => {
   await open();
-  await press('button', 'Next month');
-  expect(screen.queryByRole('radio', { name: '09:00 - 09:30' })).toBeNull();
-  await press('button', 'Previous month');
   await press('radio', '09:00 - 09:30');
   await press('button', 'Next month');
+  expect(screen.getByText(localTime().format('dddd, DD/MM/YYYY'))).toBeVisible();
   expect(screen.getByRole('radio', { name: '09:00 - 09:30' })).toBeChecked();
   await schedule();
   expect(createAppoinment).toHaveBeenCalledWith(

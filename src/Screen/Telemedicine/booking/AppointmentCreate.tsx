@@ -98,6 +98,7 @@ export default function AppointmentCreate() {
             )
           }
           day={free.day}
+          shownDay={free.shownDay}
           onChooseDay={free.chooseDay}
           chosen={slot}
           // Looking at another day is no change yet.

@@ -1,4 +1,4 @@
-import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import { MonthCalendar } from '../../../Components/forms/MonthCalendar';
@@ -9,6 +9,8 @@ import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
+import { nomralizeString } from '../../../utils/text';
+import { DAY } from '../../../utils/timeFormats';
 import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { hoursText, isSameSlot } from './records';
 
@@ -17,7 +19,8 @@ type Props = {
   onChoose: (slot: AppointmentTimeSlot | null) => void;
   day?: Date;
   onChooseDay: (day: Date) => void;
-  /** The free times of the chosen day */
+  /** Its free times are below the month, also before the doctor has chosen a day. */
+  shownDay: Date;
   slots: Loading<AppointmentTimeSlot[]>;
   /** Why no day has any */
   obstacle?: ReactNode;
@@ -27,18 +30,12 @@ type Props = {
 export const TimeSlotCalendar = (props: Props) => {
   const today = useHospitalToday();
   // Left open overnight, it would go on showing a month that may be over.
-  return <Picker key={today.toDateString()} today={today} {...props} />;
+  return <Picker key={today.toDateString()} {...props} />;
 };
 
-type PickerProps = Props & { today: Date };
-
-const Picker = ({ today, chosen, onChoose, day, onChooseDay, slots, obstacle }: PickerProps) => {
+const Picker = ({ chosen, onChoose, day, onChooseDay, shownDay, slots, obstacle }: Props) => {
   const t = useText();
   const { data = [], error, isFetching } = slots;
-
-  const [month, setMonth] = useState<Date>();
-  // Below another month, the times would be taken for those of one of its days, unless one is chosen.
-  const areShown = !!chosen || !month || localTime(month).isSame(day ?? today, 'month');
 
   const times = useRef<ComponentRef<typeof View>>(null);
   const isAwaited = useRef(false);
@@ -53,7 +50,6 @@ const Picker = ({ today, chosen, onChoose, day, onChooseDay, slots, obstacle }: 
   const chooseDay = (date: Date) => {
     isAwaited.current = true;
     onChoose(null);
-    setMonth(date);
     onChooseDay(date);
   };
 
@@ -64,18 +60,19 @@ const Picker = ({ today, chosen, onChoose, day, onChooseDay, slots, obstacle }: 
 
   return (
     <View style={styles.picker}>
-      <MonthCalendar only="coming" chosen={day} onChoose={chooseDay} onTurn={setMonth} />
-      <View ref={times}>
-        {areShown ? (
-          <Loaded
-            isPart
-            // Times that may be gone by now aren't offered.
-            query={{ ...slots, data: isFetching || error ? undefined : data }}
-            empty={<Text style={styles.empty}>{obstacle ?? t('components.noEmptyTime')}</Text>}
-          >
-            {(free) => <TimeSlots slots={free} chosen={chosen} onChoose={chooseTime} />}
-          </Loaded>
-        ) : null}
+      <MonthCalendar only="coming" chosen={day} onChoose={chooseDay} />
+      <View ref={times} style={styles.times}>
+        <Text style={textStyles.strong}>
+          {nomralizeString(localTime(shownDay).format(`dddd, ${DAY}`))}
+        </Text>
+        <Loaded
+          isPart
+          // Times that may be gone by now aren't offered.
+          query={{ ...slots, data: isFetching || error ? undefined : data }}
+          empty={<Text style={styles.empty}>{obstacle ?? t('components.noEmptyTime')}</Text>}
+        >
+          {(free) => <TimeSlots slots={free} chosen={chosen} onChoose={chooseTime} />}
+        </Loaded>
       </View>
     </View>
   );
@@ -120,6 +117,7 @@ const SIDE = 16;
 
 const styles = StyleSheet.create({
   picker: { gap: 20 },
+  times: { gap: 12 },
   empty: { ...textStyles.quiet, textAlign: 'center' },
   band: { marginHorizontal: -SIDE },
   inBand: { paddingHorizontal: SIDE },

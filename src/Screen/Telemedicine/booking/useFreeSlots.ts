@@ -29,5 +29,5 @@ export const useFreeSlots = (roomId: Id | undefined, chosen: AppointmentTimeSlot
     setDay(next);
   };
 
-  return { slots, reload, day: picked, chooseDay };
+  return { slots, reload, day: picked, shownDay: day, chooseDay };
 };

@@ -92,6 +92,7 @@ export default function AppointmentEditScreen() {
               <TimeSlotCalendar
                 slots={free.slots}
                 day={free.day}
+                shownDay={free.shownDay}
                 onChooseDay={free.chooseDay}
                 chosen={slot}
                 // Looking at another day is no change yet.
