@@ -39,6 +39,13 @@ test('who writes is named between the messages and the box', async () => {
   const line = await page.getByText('Phạm Thị Ngọc Lan is typing').boundingBox();
   const place = await box(page).boundingBox();
   assert.ok(line && place && line.y + line.height <= place.y);
+
+  const dot = page.getByRole('status').locator('[style*=opacity]').first();
+  const look = () => dot.getAttribute('style', { timeout: 1000 });
+  // Longer than a round
+  await page.waitForTimeout(2000);
+  const before = await look();
+  assert.ok(await until(async () => (await look()) !== before));
 });
 
 test('a long link breaks into lines', async () => {

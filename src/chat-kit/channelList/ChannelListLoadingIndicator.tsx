@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '../base/theme';
+import { useRounds } from '../base/useRounds';
 import { Skeleton } from './Skeleton';
 
 /** In milliseconds: how long the light takes to pass over the rows */
@@ -10,21 +10,7 @@ const rows = Array.from({ length: 6 }, (_, index) => `skeleton_${index}`);
 
 export const ChannelListLoadingIndicator = () => {
   const { width } = useWindowDimensions();
-  const [way] = useState(() => new Animated.Value(0));
-
-  useEffect(() => {
-    const shimmer = Animated.loop(
-      Animated.timing(way, {
-        toValue: 1,
-        duration: DURATION,
-        easing: Easing.linear,
-        useNativeDriver: true,
-      }),
-    );
-    shimmer.start();
-    return () => shimmer.stop();
-  }, [way]);
-
+  const way = useRounds(DURATION);
   const translateX = way.interpolate({ inputRange: [0, 1], outputRange: [-width, width] });
   return (
     <View role="progressbar" aria-busy style={[styles.list, { backgroundColor: colors.white }]}>

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { colors } from '../base/theme';
+import { useRounds } from '../base/useRounds';
 
 const DURATION = 1500;
 
@@ -14,20 +14,7 @@ const opacityAt = (moment: number, peak: number) => {
 };
 
 export const LoadingDots = () => {
-  const [round] = useState(() => new Animated.Value(0));
-
-  useEffect(() => {
-    const rounds = Animated.loop(
-      Animated.timing(round, {
-        toValue: 1,
-        duration: DURATION,
-        easing: Easing.linear,
-        useNativeDriver: true,
-      }),
-    );
-    rounds.start();
-    return () => rounds.stop();
-  }, [round]);
+  const round = useRounds(DURATION);
 
   return (
     <View style={styles.dots}>
