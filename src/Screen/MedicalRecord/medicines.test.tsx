@@ -1,6 +1,9 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
+import { setWorkspaceConfig } from '../../store/actions';
+import { store } from '../../store/store';
 import { envelope, openScreen } from '../../testing/openScreen';
+import { REFRESH } from '../../utils/queryClient';
 import TreatmentsScreen from './inpatient/treatment/TreatmentsScreen';
 import VisitsScreen from './visits/VisitsScreen';
 
@@ -11,6 +14,10 @@ const expectInOrder = (...texts: string[]) =>
   expect(screen.root).toHaveTextContent(texts.join(''), { exact: false });
 
 beforeEach(() => changeLanguage('vi'));
+afterEach(() => {
+  jest.useRealTimers();
+  store.dispatch(setWorkspaceConfig(false));
+});
 
 it('lists the medicines of a treatment sheet with their doses, apart from the patient’s own', async () => {
   const medicines = [
@@ -36,6 +43,35 @@ it('lists the medicines of a treatment sheet with their doses, apart from the pa
     'Vật tư',
   );
 });
+
+it.each([
+  ['with', true, 1],
+  ['without', false, 0],
+])(
+  'shows the dose that a colleague changes on an open sheet, %s a hospital’s own system',
+  async (_, isLinked, asked) => {
+    jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
+    store.dispatch(setWorkspaceConfig(isLinked));
+    const sheet = { id: 13, date: '2026-12-21T07:30:00Z' };
+    let name = 'Insulin 18';
+    const syncCoreTreatmentEmr = jest.fn(async () => answer({}));
+    await openScreen(
+      TreatmentsScreen,
+      {
+        getTreatmentByDate: async () => envelope([{ date: sheet.date, emr_treatments: [sheet] }]),
+        getTreatmentById: async () => answer({ ...sheet, medicines: [{ name, type: 1 }] }),
+        getMedicalRecord: async () => envelope({}),
+        syncCoreTreatmentEmr,
+      },
+      { id: 11 },
+    );
+    expect(screen.getByText(/Insulin 18$/)).toBeTruthy();
+    name = 'Insulin 4';
+    await act(() => jest.advanceTimersByTimeAsync(REFRESH + 1000));
+    expect(screen.getByText(/Insulin 4$/)).toBeTruthy();
+    expect(syncCoreTreatmentEmr).toHaveBeenCalledTimes(asked);
+  },
+);
 
 it('puts beside each medicine of a prescription how much of it to take, and when', async () => {
   const medicine = (name: string, amount: number, doctor_note: string, side_effect = '') => ({

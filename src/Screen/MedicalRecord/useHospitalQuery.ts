@@ -2,7 +2,7 @@ import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import type { Loading } from '../../Components/lists/Loaded';
 import { useWorkspace } from '../../session/useWorkspaceId';
-import { REFRESH_SOON } from '../../utils/queryClient';
+import { REFRESH, REFRESH_SOON } from '../../utils/queryClient';
 import { wait } from '../../utils/wait';
 
 /**
@@ -76,10 +76,9 @@ export const useHospitalQuery = <Data>({
   const query = useScreenQuery({
     ...options,
     refetchInterval: ({ state }) =>
-      isLinked &&
-      !!state.data &&
-      (!!state.data.failure || isMissing(state.data.known)) &&
-      REFRESH_SOON,
+      isLinked
+        ? !!state.data && (!!state.data.failure || isMissing(state.data.known)) && REFRESH_SOON
+        : REFRESH,
     meta: OF_HOSPITAL,
     initialData: () => latest()?.data as Known<Data> | undefined,
     initialDataUpdatedAt: () => latest()?.dataUpdatedAt,
@@ -98,6 +97,24 @@ export const useHospitalQuery = <Data>({
     },
   });
   const { data, dataUpdatedAt: readAt, error, isFetching, refetch } = query;
+  // Colleagues change what the back end has: it is read regularly, without asking the hospital again.
+  useScreenQuery({
+    queryKey: ['known_to_back_end', ...options.queryKey],
+    queryFn: async ({ client }) => {
+      const before = client.getQueryData<Known<Data>>(options.queryKey);
+      const anew = await read().then(
+        (known) => ({ known }),
+        (failure: unknown) => ({ failure }),
+      );
+      client.setQueryData<Known<Data>>(options.queryKey, (now) =>
+        now && now === before ? { ...now, ...anew } : undefined,
+      );
+      return true;
+    },
+    initialData: true,
+    staleTime: Infinity,
+    enabled: isLinked && !!data,
+  });
   return {
     data: data?.known,
     error: error ?? data?.failure,
