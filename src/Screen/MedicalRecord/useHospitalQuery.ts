@@ -1,4 +1,5 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { mayHaveArrived } from '../../api/lostAnswers';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import type { Loading } from '../../Components/lists/Loaded';
 import { useWorkspace } from '../../session/useWorkspaceId';
@@ -16,11 +17,12 @@ export const useIsLinked = () => useWorkspace().ehc_config;
  */
 export type Known<Data> = { known: Data; failure?: unknown };
 
+/** A refusal isn't one: there is nothing newer, as for a clinic without a hospital's system. */
 const failureOf = async (run: () => Promise<unknown>) => {
   try {
     await run();
   } catch (failure) {
-    return failure;
+    return mayHaveArrived(failure) ? failure : undefined;
   }
 };
 

@@ -61,6 +61,13 @@ it('shows the newest visit by the hospital’s clock, also when the hospital can
   expect(screen.getByRole('button', { name: 'Reload' })).toBeVisible();
 });
 
+it('doesn’t call a visit old whose clinic has no hospital’s system to ask', async () => {
+  requests.postSyncDataHealthRecord.mockRejectedValue(refusal(422));
+  await openScreen(VisitsScreen, requests, params);
+  expect(screen.getByText('Prescription 2')).toBeVisible();
+  expect(screen.queryByRole('button', { name: 'Reload' })).toBeNull();
+});
+
 it.each([
   ['without a body', ''],
   ['refused in its body only', { code: 4000020 }],
