@@ -74,7 +74,7 @@ test('a team is invited, answers, and changes with the plan', async () => {
   assert.equal((await plansOf(duc, 0)).length, 0);
 });
 
-test('nobody takes out or demotes a colleague of a higher role', async () => {
+test('everybody in a team may change all of it, supporters and invited doctors too', async () => {
   const users = { main: 'doctor', treating: 'lan.pham', supporter: 'duc.tran' };
   const ids = { main: 501, treating: 507, supporter: 508 };
   type Role = keyof typeof ids;
@@ -94,40 +94,22 @@ test('nobody takes out or demotes a colleague of a higher role', async () => {
   };
   const plan: PersonDisease = (await people.main.post('api/go/person-disease', everybody)).body
     .data;
+  const update = async (who: Role, change: string, team: PersonDiseaseBody, status = 200) => {
+    const changed = { ...team, diseases_name: change, id: plan.id };
+    const reply = await send('PUT', 'api/go/person-disease', changed, people[who].token);
+    assert.equal(reply.status, status, `${who} ${change}`);
+  };
+  await update('supporter', 'changes the texts before he has joined', everybody);
   const accept = { care_team_id: plan.care_team?.id, clinic_id: 301 };
   for (const role of ['treating', 'supporter'] as const)
     await people[role].post('api/go/person-disease/doctor/accept', accept);
 
-  for (const [who, change, team, status] of [
-    ['supporter', 'changes the texts', everybody, 200],
-    ['supporter', 'takes out the treating doctor', teamOf(['main'], [], ['supporter']), 403],
-    [
-      'supporter',
-      'becomes a treating doctor',
-      teamOf(['main'], ['treating', 'supporter'], []),
-      403,
-    ],
-    [
-      'supporter',
-      'makes a colleague main doctor, too',
-      teamOf(['main', 'treating'], [], ['supporter']),
-      422,
-    ],
-    [
-      'treating',
-      'makes a colleague main doctor, too',
-      teamOf(['main', 'supporter'], ['treating'], []),
-      422,
-    ],
-    ['treating', 'takes out the main doctor', teamOf([], ['treating'], ['supporter']), 403],
-    ['treating', 'takes his place', teamOf(['treating'], ['main'], ['supporter']), 403],
-    ['treating', 'takes out the supporter', teamOf(['main'], ['treating'], []), 200],
-    ['main', 'hands over', teamOf(['treating'], ['main'], []), 200],
-  ] as const) {
-    const changed = { ...team, diseases_name: change, id: plan.id };
-    const reply = await send('PUT', 'api/go/person-disease', changed, people[who].token);
-    assert.equal(reply.status, status, `${who} ${change}`);
-  }
+  const two = teamOf(['main', 'treating'], [], ['supporter']);
+  await update('supporter', 'makes a colleague main doctor, too', two, 422);
+  await update('supporter', 'takes his place', teamOf(['supporter'], ['treating'], ['main']));
+  await update('main', 'takes it back', everybody);
+  await update('treating', 'takes out the supporter', teamOf(['main'], ['treating'], []));
+  await update('main', 'hands over', teamOf(['treating'], ['main'], []));
   const heard = async ({ get }: Doctor) =>
     (await get('api/doctor/notifications')).body.data.data[0].data.title;
   const [taken, chosen] = [await heard(people.supporter), await heard(people.treating)];

@@ -88,26 +88,6 @@ const teamOf = ({ account }: Call, body: PersonDiseaseBody, present: TeamRow[] =
   return team;
 };
 
-/** The roles from the lowest: supporter, treating doctor, main doctor */
-const RANKS = { 2: 1, 4: 2, 1: 3 } as const;
-
-const rankOf = ({ role }: TeamRow) => RANKS[role];
-
-/**
- * Who has a colleague of a higher role beside him takes none of them out, and gives nobody a role
- * above his own: the next one could then do it for him.
- */
-const mayChange = (plan: PlanRecord, own: TeamRow, after: TeamRow[]) => {
-  const before = plan.team;
-  const isHigher = (row: TeamRow) => rankOf(row) > rankOf(own);
-  const isIn = (team: TeamRow[]) => (row: TeamRow) =>
-    team.some(({ doctor_id, role }) => doctor_id === row.doctor_id && role === row.role);
-  const higher = before.filter((row) => row.is_accepted && isHigher(row));
-  return (
-    higher.length === 0 || (higher.every(isIn(after)) && after.filter(isHigher).every(isIn(before)))
-  );
-};
-
 const invite = (call: Call, plan: PlanRecord, before: TeamRow[] = []) => {
   for (const row of plan.team) {
     const { doctor_id, role, is_accepted } = row;
@@ -171,15 +151,10 @@ const update = (call: Call) => {
   const plan = readablePlan(call, body.id);
   if (plan.personId !== Number(body.person_id))
     throw refusal(422, { message: 'Hồ sơ này là của một bệnh nhân khác.' });
-  const own = placeIn(plan, doctorId);
-  if (!own?.is_accepted)
+  if (!placeIn(plan, doctorId))
     throw refusal(403, { message: 'Bạn không có trong đội ngũ chăm sóc này.' });
   const before = plan.team;
   const team = teamOf(call, body, before);
-  if (!mayChange(plan, own, team))
-    throw refusal(403, {
-      message: 'Bạn không thể thay đổi vai trò của bác sĩ phụ trách hồ sơ này.',
-    });
   keepState(plan);
   Object.assign(plan, textsOf(body), {
     team,
