@@ -58,8 +58,8 @@ test('a plan that is opened and saved keeps its house, its team and what the for
     person_id: 7,
     clinic_id: 301,
     main_doctors: [{ doctor_id: 2, clinic_id: 305 }],
-    follow_doctors: [1, 4].map((doctor_id) => ({ doctor_id, clinic_id: 301 })),
-    supporter_doctors: [{ doctor_id: 3, clinic_id: 301 }],
+    follow_doctors: [1, 4].map((doctor_id) => ({ doctor_id, clinic_id: 302 })),
+    supporter_doctors: [{ doctor_id: 3, clinic_id: 302 }],
   });
 });
 

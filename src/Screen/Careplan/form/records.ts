@@ -113,11 +113,10 @@ export const planBodyOf = (
   { person_id, ...unshown }: Unshown,
   workspace: Id,
 ): PersonDiseaseBody => {
-  const clinic_id = unshown.clinic_id || workspace;
-  const inWorkspace = ({ id }: TeamDoctor) => ({ doctor_id: id, clinic_id });
+  const inWorkspace = ({ id }: TeamDoctor) => ({ doctor_id: id, clinic_id: workspace });
   return {
     person_id,
-    clinic_id,
+    clinic_id: unshown.clinic_id || workspace,
     ...textsOf(texts),
     treatment_summary: unshown.treatment_summary || '',
     contact_name: unshown.contact_name || '',
