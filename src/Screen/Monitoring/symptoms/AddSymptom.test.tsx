@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert, RefreshControl } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
-import { SetDoctorInfoReducer, setAuthStack } from '../../../store/actions';
+import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
@@ -175,46 +175,23 @@ it('stores a new symptom on the day that is chosen', async () => {
   });
 });
 
-it('shows what the patient has written before the doctor’s words take its place, and asks', async () => {
+it('saves the doctor’s changes to words that he has read, at once and without a question', async () => {
   const updateSymptom = jest.fn().mockResolvedValue(envelope(null));
   const getPersonSymptomValue = async () =>
     envelope({ data: [symptom(1, 'Dizzy', 1), symptom(2, 'Numb', 1)] });
   await openScreen(AddSymptom, { getPersonSymptomValue, updateSymptom }, params);
   fireEvent.changeText(screen.getByLabelText('Dizzy: Description'), 'Better');
-  fireEvent.changeText(screen.getByLabelText('Numb: Description'), 'Before, at night');
-  await press('button', 'Update');
-  const [, question, choices = []] = alert.mock.lastCall ?? [];
-  expect(question).toBe('This symptom already has a note:\nDizzy: “Before”');
-  await act(async () => choices[0]?.onPress?.());
-  expect(updateSymptom).not.toHaveBeenCalled();
-
-  await press('button', 'Update');
-  await act(async () => alert.mock.lastCall?.[2]?.at(-1)?.onPress?.());
-  expect(updateSymptom).toHaveBeenCalledTimes(2);
-});
-
-it('lets the doctor correct his own words without a question', async () => {
-  store.dispatch(SetDoctorInfoReducer({ id: 501, name: 'Minh Anh' } as never));
-  const updateSymptom = jest.fn().mockResolvedValue(envelope(null));
-  const entry = {
-    created_at: localTime().format('YYYY-MM-DD'),
-    person: { name: 'Minh Anh' },
-    person_symptom: { symptom_name: 'Dizzy' },
-  };
-  const requests = {
-    getPersonSymptomValue: async () => envelope({ data: [symptom(1, 'Dizzy', 1)] }),
-    getSymptomHistory: async () => envelope({ today: [entry] }),
-    updateSymptom,
-  };
-  await openScreen(AddSymptom, requests, params);
-  fireEvent.changeText(screen.getByLabelText('Dizzy: Description'), 'Better');
+  await press('checkbox', 'Numb');
+  alert.mockClear();
   await press('button', 'Update');
   expect(alert).not.toHaveBeenCalled();
-  expect(updateSymptom).toHaveBeenCalledTimes(1);
-  store.dispatch(SetDoctorInfoReducer(null as never));
+  expect(updateSymptom.mock.calls).toMatchObject([
+    [{ person_symptom_id: 1, has_symptom: 1, description: 'Better' }],
+    [{ person_symptom_id: 2, has_symptom: 0, description: '' }],
+  ]);
 });
 
-it('asks also where the doctor adds a symptom by its name that the patient has noted that day', async () => {
+it('asks where the doctor adds a symptom by its name that the patient has noted that day', async () => {
   const entry = {
     created_at: localTime().format('YYYY-MM-DD'),
     description: 'At noon',

@@ -9,8 +9,6 @@ import { usePull } from '../../../Components/lists/usePull';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { useIsOwn } from '../../../session/useIsOwn';
-import { ask } from '../../../utils/ask';
 import { toServerDay } from '../../../utils/dates';
 import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { usePatientName } from '../../Careplan/queries';
@@ -18,8 +16,8 @@ import { DayField } from '../parts/DayField';
 import { type Plan, usePlan } from '../plan';
 import { AnswerRow } from './parts/AnswerRow';
 import { OtherSymptomModal } from './parts/OtherSymptomModal';
-import { entryOf, saveAnswers, useDayAnswers } from './queries';
-import { answerOf, answersIn, loses, nameOf } from './records';
+import { saveAnswers, useDayAnswers } from './queries';
+import { answerOf, answersIn, nameOf } from './records';
 import { draftOf, useAnsweredDay } from './useAnsweredDay';
 
 type DayPicker = {
@@ -57,7 +55,6 @@ type AnswersProps = Props & { plan: Plan; answered: ReturnType<typeof useAnswere
 const Answers = ({ plan, answered, title, other, staysOpen, ...look }: AnswersProps) => {
   const { day, pickedDay, onPickDay, onNewDay } = answered;
   const t = useText();
-  const isOwn = useIsOwn();
   const screen = useOwnScreen();
   const [dialog, setDialog] = useState<'day' | 'symptom'>();
   const close = () => setDialog(undefined);
@@ -93,27 +90,6 @@ const Answers = ({ plan, answered, title, other, staysOpen, ...look }: AnswersPr
     },
   });
 
-  /** He may correct himself without a question. */
-  const isOwnAnswer = async (symptom: PersonSymptom) => {
-    const entry = await entryOf(plan.planId, day, nameOf(symptom) ?? '').catch(() => undefined);
-    return !!entry && isOwn(entry.person);
-  };
-
-  const update = async () => {
-    const lost: PersonSymptom[] = [];
-    for (const one of symptoms.data ?? [])
-      if (loses(one, form.values[one.id]) && !(await isOwnAnswer(one))) lost.push(one);
-    const words = lost.map((one) => `${shownName(one)}: “${answerOf(one).description}”`);
-    const question = [t('SymptomUpdate.AddSymptomModal.alreadyNoted'), ...words].join('\n');
-    const isSure =
-      lost.length === 0 ||
-      (await ask(t('common.alert'), question, [
-        { text: t('common.continueEditing'), style: 'cancel', value: false },
-        { text: t('common.useMine'), value: true },
-      ]));
-    if (isSure) await form.submit();
-  };
-
   const today = useHospitalToday();
   const isUsed = form.isChanged || form.isSaving || !!dialog;
   const isOld = !isUsed && toServerDay(day) !== toServerDay(today);
@@ -133,9 +109,7 @@ const Answers = ({ plan, answered, title, other, staysOpen, ...look }: AnswersPr
       tx={title}
       subTitle={patientName}
       header={look.header}
-      button={
-        symptoms.data?.length ? { tx: 'common.update', onPress: () => void update() } : undefined
-      }
+      button={symptoms.data?.length ? { tx: 'common.update', onPress: form.submit } : undefined}
       isSaving={form.isSaving}
       isLost={form.isLost}
       refreshControl={<RefreshControl {...pull} />}

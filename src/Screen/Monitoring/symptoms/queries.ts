@@ -72,7 +72,7 @@ const saveAnswer = (
   });
 
 /** What the diary has of a symptom on that day, and from whom */
-export const entryOf = async (planId: GivenId, day: Date, name: string) => {
+const entryOf = async (planId: GivenId, day: Date, name: string) => {
   const diary = entriesOf(await backEnd().getSymptomHistory(planId, { has_symptom: 1 }));
   return diary.find(
     ({ created_at, person_symptom }) =>

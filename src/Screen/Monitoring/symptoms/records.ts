@@ -31,10 +31,6 @@ export const answerOf = ({ person_symptom_value }: PersonSymptom): DayAnswer => 
 export const answersIn = (symptoms: PersonSymptom[]): Record<Id, DayAnswer> =>
   Object.fromEntries(symptoms.map((symptom) => [symptom.id, answerOf(symptom)]));
 
-/** A symptom has one answer for each day: the words that the next one leaves out are lost. */
-export const loses = (symptom: PersonSymptom, { description } = answerOf(symptom)) =>
-  !description.includes(answerOf(symptom).description);
-
 /** Whether an answer differs from what the back end has */
 export const isNews = (symptom: PersonSymptom, { hasSymptom, description }: DayAnswer) => {
   const known = answerOf(symptom);
