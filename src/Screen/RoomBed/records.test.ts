@@ -86,6 +86,9 @@ it('ends a stay when the patient has left his bed, and is late only while he is 
   for (const status of [4, 6] as const)
     expect(endOfStay(stay({ status, ...left }))).toBe(left.date_out_actual);
   expect(endOfStay(stay({ status: 3, ...left }))).toBe('2026-12-23T10:00:00');
+  // Moved at one, an hour before he was to come
+  const moved = stay({ status: 6, date_out_actual: '2026-12-21T06:00:00.000Z' });
+  expect(endOfStay(moved)).toBe(moved.date_in);
   const [before, then] = [at('2026-12-23T09:59:00'), at('2026-12-23T10:00:00')];
   expect([isOvertime(stay({}), before), isOvertime(stay({}), then)]).toEqual([false, true]);
   expect(isOvertime(stay({ status: 4 }), then)).toBe(false);

@@ -49,9 +49,15 @@ export const isRunning = ({ status }: Pick<Stay, 'status'>) => status === RECEIV
 export const isOvertime = (stay: Stay, now = hospitalNow()) =>
   isRunning(stay) && !!stay.date_out && !now.isBefore(hospitalTime(stay.date_out));
 
-/** When the patient leaves, or has left for home or for another bed. */
-export const endOfStay = ({ status, date_out, date_out_actual }: Stay) =>
-  (status === DISCHARGED || status === SWITCH_BED) && date_out_actual ? date_out_actual : date_out;
+/**
+ * When the patient leaves, or has left for home or for another bed. A stay that he left before it began
+ * ends as it begins.
+ */
+export const endOfStay = ({ status, date_in, date_out, date_out_actual }: Stay) => {
+  const hasLeft = status === DISCHARGED || status === SWITCH_BED;
+  if (!hasLeft || !date_out_actual) return date_out;
+  return hospitalTime(date_out_actual).isBefore(hospitalTime(date_in)) ? date_in : date_out_actual;
+};
 
 /** "Thứ hai, 21/12/2026" */
 export const dayText = (time: Dayjs) => nomralizeString(time.format(`dddd, ${DAY}`));
