@@ -1,8 +1,4 @@
-import type { ExaminationResultValue } from '../../api/records/medicalRecords';
-import { Colors } from '../../utils/colors';
 import { hospitalTime } from '../../utils/hospitalClock';
-import { labFlag } from '../../utils/laboratory/labFlag';
-import { labRangeText } from '../../utils/laboratory/labRangeText';
 import { plainTextOf } from '../../utils/text';
 import { DAY } from '../../utils/timeFormats';
 
@@ -18,19 +14,6 @@ export const writtenTime = (time: string | null | undefined, format: string) => 
 };
 
 export const dayText = (time?: string | null) => writtenTime(time, DAY);
-
-const rowOf = ({ value, lower, upper }: ExaminationResultValue) => ({
-  value,
-  low: lower,
-  high: upper,
-});
-
-const colors = { low: Colors.blue_655, high: Colors.red_590 };
-
-/** How a value is marked outside its range */
-export const flagOf = (value: ExaminationResultValue) => labFlag(colors, rowOf(value));
-
-export const rangeText = (value: ExaminationResultValue) => labRangeText(rowOf(value)) || '-';
 
 /** A value, a unit or a remark in the hospital's markup */
 export const wordsOf = (html?: string | number | null) => plainTextOf(String(html ?? ''));

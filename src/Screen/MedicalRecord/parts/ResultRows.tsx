@@ -3,7 +3,9 @@ import type { ExaminationResultValue } from '../../../api/records/medicalRecords
 import { useRestLater } from '../../../Components/lists/useRestLater';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Colors } from '../../../utils/colors';
-import { flagOf, rangeText, wordsOf } from '../records';
+import { labFlag } from '../../../utils/laboratory/labFlag';
+import { labRangeText } from '../../../utils/laboratory/labRangeText';
+import { wordsOf } from '../records';
 
 const TITLES = ['Xét nghiệm', 'Kết quả', 'Bình thường'];
 
@@ -40,8 +42,11 @@ export const ResultRows = ({ values, noteLabel }: Props) =>
     </View>
   ));
 
+const colors = { low: Colors.blue_655, high: Colors.red_590 };
+
 const ResultRow = ({ value }: { value: ExaminationResultValue }) => {
-  const { letter, color } = flagOf(value);
+  const row = { value: value.value, low: value.lower, high: value.upper };
+  const { letter, color } = labFlag(colors, row);
   return (
     <View role="row" style={styles.row}>
       <Text role="cell" style={[textStyles.text, styles.cell, styles.name]}>
@@ -52,7 +57,7 @@ const ResultRow = ({ value }: { value: ExaminationResultValue }) => {
         {letter && ` (${letter})`}
       </Text>
       <View role="cell" style={styles.cell}>
-        <Text style={textStyles.text}>{rangeText(value)}</Text>
+        <Text style={textStyles.text}>{labRangeText(row) || '-'}</Text>
         {value.unit ? <Text style={textStyles.quiet}>{wordsOf(value.unit)}</Text> : null}
       </View>
     </View>

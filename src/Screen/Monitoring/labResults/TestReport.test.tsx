@@ -87,13 +87,17 @@ it('shows the values of a result whose pictures don’t load, until they do', as
     TestReportDetail,
     {
       getPersonTestResult2: async () =>
-        page([{ ...value, lower_threshold: 3.5, upper_threshold: 5.1 }]),
+        page([
+          { ...value, lower_threshold: 3.5, upper_threshold: 5.1 },
+          { test_name: 'CRP', test_value: 4, test_unit: 'mg/L', upper_threshold: 5 },
+        ]),
       getTestResultDocument,
     },
     { person_diseases_id: 9, person_test_result_id: 1, title: 'Test' },
   );
   expect(screen.getByText('2.9L')).toBeOnTheScreen();
   expect(screen.getByText('10⁹/L')).toBeOnTheScreen();
+  expect(screen.getByText('0 - 5')).toBeOnTheScreen();
   await press('button', /Reload/);
   expect(screen.getByText('No content')).toBeOnTheScreen();
   expect(screen.getByText('dd/mm/yyyy')).toBeOnTheScreen();

@@ -4,9 +4,11 @@ import type { PersonTestValue, TestResultDetail } from '../../../../api/records/
 import type { GivenId, Id } from '../../../../api/records/values';
 import { EmptyList } from '../../../../Components/lists/EmptyList';
 import { Loaded } from '../../../../Components/lists/Loaded';
+import { Colors } from '../../../../utils/colors';
+import { labFlag } from '../../../../utils/laboratory/labFlag';
+import { labRangeText } from '../../../../utils/laboratory/labRangeText';
 import { plainTextOf } from '../../../../utils/text';
 import { useTestAttachments, useTestValues } from '../queries';
-import { flagOf, rangeText } from '../records';
 import { ResultPictures } from './ResultPictures';
 import { ResultTable } from './ResultTable';
 
@@ -52,6 +54,19 @@ export const ResultSections = ({ planId, resultId, header, isOlder }: Props) => 
   );
 };
 
+const colors = { low: Colors.blue_6, high: Colors.error };
+const olderColors = { low: Colors.green_525, high: Colors.red_555 };
+
+type Measured = Partial<
+  Pick<PersonTestValue, 'test_value' | 'lower_threshold' | 'upper_threshold'>
+>;
+
+const rowOf = ({ test_value: value, lower_threshold: low, upper_threshold: high }: Measured) => ({
+  value,
+  low,
+  high,
+});
+
 /** A long unit goes on in the next line after a stroke, not in the middle of a word. */
 const breakable = (unit: string) =>
   unit.length > 'mmol/L'.length ? unit.replaceAll('/', '/\u200b') : unit;
@@ -67,14 +82,16 @@ const Values = ({ values, isOlder }: Look & { values: PersonTestValue[] }) => (
     ]}
     rows={values.map((value) => {
       const { test_name, test_value, test_unit } = value;
-      const { letter, color } = flagOf(value, isOlder);
+      const row = rowOf(value);
+      const { letter, color } = labFlag(isOlder ? olderColors : colors, row);
       return {
         color,
         cells: [
           plainTextOf(test_name),
           plainTextOf(`${test_value ?? ''}${letter}`),
           breakable(plainTextOf(test_unit)),
-          rangeText(value),
+          // Here a value without a lower limit begins at 0.
+          labRangeText(row).replace(/^≤/, '0 -'),
         ],
       };
     })}
@@ -107,7 +124,7 @@ const Attachments = ({
             { title: 'TestDetail.value', width: 1 },
           ]}
           rows={explorations.map((found) => ({
-            color: flagOf(found, isOlder).color,
+            color: labFlag(isOlder ? olderColors : colors, rowOf(found)).color,
             cells: [found.exploration_name, found.exploration_desc, found.exploration_result].map(
               plainTextOf,
             ),
