@@ -87,7 +87,7 @@ it('remembers the filter of each workspace, without floors that are gone', async
   expect(asked()).toMatchObject({ status: '2', near_discharge: 1 });
   await press('tab', 'Tất cả');
   await press('button', /^Status/);
-  await press('checkbox', 'Cancel');
+  await press('checkbox', 'Cancelled');
   await press('checkbox', 'Discharge');
   expect(asked()).not.toHaveProperty('status');
   expect(AsyncStorage.setItem).toHaveBeenCalledWith(expect.stringMatching(/^STATUES_301/), '');

@@ -18,7 +18,7 @@ export type SpanName = keyof typeof spans;
 export const stateChoices: { id: number; label: TextKey }[] = [
   { id: RECEIVED, label: 'RoomBedScreen.received' },
   { id: SWITCH_BED, label: 'RoomBedScreen.changeBed' },
-  { id: CANCEL, label: 'common.cancel' },
+  { id: CANCEL, label: 'RoomBedScreen.cancelled' },
   { id: DISCHARGED, label: 'RoomBedScreen.discharge' },
 ];
 

@@ -19,7 +19,7 @@ const rows = [
   ['progression', 'Diễn biến'],
   ['examine', 'Khám bệnh'],
   ['examine_parts', 'Khám bộ phận'],
-  ['diagnose', 'Chuẩn đoán'],
+  ['diagnose', 'Chẩn đoán'],
   ['conclusion', 'Kết luận'],
   ['treatment', 'Phương pháp điều trị'],
   ['solution', 'Hướng điều trị'],
