@@ -107,6 +107,46 @@ it('asks before it orders again while nobody can tell whether the last order has
   expect(createEcomOrder).toHaveBeenCalledTimes(2);
 });
 
+it.each<[string, object]>([
+  ['the line is dead', { message: 'Network Error' }],
+  ['the shop can’t tell', refusal(503)],
+])('finds an order whose answer was lost also after a try while %s', async (_, trouble) => {
+  const clock = jest.spyOn(Date, 'now');
+  const orders: Partial<EcomOrder>[] = [];
+  let state: 'answer lost' | 'in trouble' | 'well' = 'answer lost';
+  const createEcomOrder = async () => {
+    if (state === 'in trouble') throw trouble;
+    orders.push({
+      id: 6001 + orders.length,
+      order_code: 'DH1',
+      created_at: new Date(Date.now()).toISOString(),
+      order_items: [{ product: vitamin, variants: box, qty: 2, price: box.price }],
+    });
+    if (state === 'answer lost') throw { message: 'Network Error' };
+    return answer(orders.at(-1));
+  };
+  const getListEcomOrder = async ({ status }: { status: number }) => {
+    if (state === 'in trouble') throw trouble;
+    return listOf(status === 1 ? orders : []);
+  };
+  await openScreen(Payment, { ...shop, createEcomOrder, getListEcomOrder }, order);
+  const purchase = async () => {
+    await press('button', 'Purchase');
+    await act(async () => {});
+  };
+  await purchase();
+  state = 'in trouble';
+  clock.mockReturnValue(Date.now() + 30_000);
+  await purchase();
+  // He orders again if he is asked.
+  await act(async () => alert.mock.lastCall?.[2]?.[0]?.onPress?.());
+  state = 'well';
+  await purchase();
+  clock.mockRestore();
+  expect(alert.mock.lastCall?.[1]).toMatch(/^You ordered 2 Hộp Vitamin at .* order #DH1/);
+  expect(orders).toHaveLength(1);
+});
+
 it('orders what the doctor has seen when the shop can’t tell its prices anew', async () => {
   jest.useFakeTimers();
   const createEcomOrder = jest.fn(async () => answer({ id: 6001, order_code: 'DH1' }));

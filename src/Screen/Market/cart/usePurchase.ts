@@ -23,7 +23,7 @@ import { tellPlaced, wantsAnother } from './formerOrder';
 import { isSameOffer, linesIn, withoutOrdered } from './lines';
 import type { useCurrentLines } from './queries';
 import { obstacleIn, orderBodyOf } from './records';
-import { type Former, usePlaceOrder } from './usePlaceOrder';
+import { findLost, inTurn, type LostOrder, sendOrder, settleOrder, wishOf } from './sentOrders';
 import type { usePoints } from './usePoints';
 
 type Choice = {
@@ -36,6 +36,9 @@ type Choice = {
   points: ReturnType<typeof usePoints>;
 };
 
+/** With neither of them nothing was ordered, and the doctor knows why. */
+type Outcome = { lost?: LostOrder; order?: EcomOrder };
+
 /** How what the doctor has chosen becomes an order, once and as he has seen it */
 export const usePurchase = ({ lines, isFromCart, offers, address, method, points }: Choice) => {
   const t = useText();
@@ -45,28 +48,13 @@ export const usePurchase = ({ lines, isFromCart, offers, address, method, points
   // The doctor may have chosen another workspace, with its own shop, since he put them together.
   const supplierId = lines[0]?.product.supplier_id ?? currentId;
   const shown = offers.current;
+  const wish = wishOf(shown, supplierId);
 
   const [isSending, setSending] = useState(false);
   const { leave } = useUnsavedGuard(isSending, { isSaving: isSending });
   const say = (key: TextKey) => tell(t(key), { at: 'bottom' });
 
   const areLeft = async () => !isFromCart || (await cart.holds(lines));
-
-  const { findFormer, placeOrder, forget } = usePlaceOrder({
-    lines: shown,
-    supplierId,
-    areLeft,
-    bodyOf: () =>
-      orderBodyOf({
-        lines: shown,
-        doctor,
-        supplierId,
-        at: new Date(serverClock.now()),
-        address: address as EcomAddress,
-        method: points.isUsed ? PaymentMethod.points : method,
-        points: points.spent,
-      }),
-  });
 
   /** If the shop can't tell its prices, it still refuses what no longer holds. */
   const unlessRefused = (failure: unknown) => {
@@ -93,7 +81,7 @@ export const usePurchase = ({ lines, isFromCart, offers, address, method, points
     return areGone ? 'Market.payment.pointNotEnough' : 'Market.payment.refused';
   };
 
-  const explain = async (failure: unknown) => {
+  const explain = async (failure: unknown): Promise<undefined> => {
     if (!isExpired(failure))
       showAlert(mayHaveArrived(failure) ? 'Market.payment.notConfirmed' : await findReason());
   };
@@ -101,7 +89,7 @@ export const usePurchase = ({ lines, isFromCart, offers, address, method, points
   /**
    * Opens the placed order. Resolves with whether the doctor was still at the checkout to see it.
    */
-  const open = async (order: EcomOrder, ordered = lines, settle = forget) => {
+  const open = async (order: EcomOrder, ordered = lines, sent = wish) => {
     const { id, order_code } = order;
     void reloadOrders();
     // The order has been placed, so it opens even if the cart can't be changed.
@@ -112,7 +100,7 @@ export const usePurchase = ({ lines, isFromCart, offers, address, method, points
       screen.replace('OderDetail', { orderId: id, orderCode: order_code });
     });
     // Before the payment page opens: while a browser opens a window, it may drop what waits for a lock.
-    if (isSeen) await settle().catch(() => {});
+    if (isSeen) await settleOrder(sent).catch(() => {});
     return isSeen;
   };
 
@@ -121,29 +109,49 @@ export const usePurchase = ({ lines, isFromCart, offers, address, method, points
     else if (!points.isUsed && method === PaymentMethod.online) await onOnepayPaygate(order);
   };
 
-  const send = async (found?: Former): Promise<void> => {
-    try {
-      const former = found ?? (await findFormer());
-      if (former) {
-        const { order } = former;
-        if (!(await wantsAnother(order)))
-          return void (order && (await open(order, linesIn(order, lines), former.forget)));
-        await former.forget();
-        // There may be another one.
-        return await send();
-      }
-      if (!(await mayBeOrdered())) return;
-    } catch (failure) {
-      return tellFailure(failure);
+  const send = () =>
+    sendOrder(
+      wish,
+      orderBodyOf({
+        lines: shown,
+        doctor,
+        supplierId,
+        at: new Date(serverClock.now()),
+        address: address as EcomAddress,
+        method: points.isUsed ? PaymentMethod.points : method,
+        points: points.spent,
+      }),
+    );
+
+  const place = (isAgreed = false) =>
+    inTurn(async (): Promise<Outcome> => {
+      // In this order: an order that is settled has left the cart before.
+      const lost = isAgreed ? undefined : await findLost(shown, supplierId);
+      if (lost) return { lost };
+      return (await mayBeOrdered()) ? { order: await send().catch(explain) } : {};
+    });
+
+  const see = async ({ order, wish }: LostOrder) => {
+    if (order) await open(order, linesIn(order, lines), wish);
+  };
+
+  /** Asks about each lost order before a new one is placed. */
+  const buy = async () => {
+    let { lost, order } = await place();
+    while (lost) {
+      if (!(await wantsAnother(lost.order))) return see(lost);
+      // As long as nobody knows whether it has come, it stays lost: the shop may find it next time.
+      if (lost.order) await settleOrder(lost.wish);
+      ({ lost, order } = await place(!lost.order));
     }
-    await placeOrder().then(({ order, former }) => (order ? finish(order) : send(former)), explain);
+    if (order) await finish(order);
   };
 
   const purchase = useOneAtATime(async () => {
     if (!address?.id) return say('Market.payment.pleaseSelectDelivery');
     if (!lines.length) return say('Market.cart.chooseProduct');
     setSending(true);
-    await send();
+    await buy().catch(tellFailure);
     setSending(false);
   });
 
