@@ -39,15 +39,15 @@ const changeLine = (lines: CartLine[], id: Id, change: (line: CartLine) => CartL
   lines.map((line) => (idOf(line) === id ? change(line) : line));
 
 /**
- * Adds to the line of the same variant, or puts a new line in front. What is bought at once takes the
- * place of what such a purchase has left there: he has come back from the checkout for the same.
+ * Adds to the line of the same variant, or puts a new line in front. Whoever `isBack` from the checkout
+ * wants the same, now bought at once or not: that takes the place of what the purchase has left there.
  */
-export const addLine = (lines: CartLine[], added: CartLine) => {
+export const addLine = (lines: CartLine[], added: CartLine, isBack = !!added.cart.boughtNow) => {
   const isThere = lines.some((line) => idOf(line) === idOf(added));
   if (!isThere) return [added, ...lines];
   const { quantity, boughtNow } = added.cart;
   return changeLine(lines, idOf(added), (line) => {
-    const left = (boughtNow && line.cart.boughtNow) || 0;
+    const left = (isBack && line.cart.boughtNow) || 0;
     return withCart(line, { quantity: line.cart.quantity - left + quantity, boughtNow });
   });
 };

@@ -1,5 +1,4 @@
 import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
 import { RefreshControl, ScrollView } from 'react-native';
 import type { EcomProduct } from '../../../api/records/market';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
@@ -19,7 +18,6 @@ import { useProductChoice } from './useProductChoice';
 type PageProps = { product: EcomProduct; onRefresh: () => void };
 
 const ProductPage = ({ product, onRefresh }: PageProps) => {
-  const [isChoosing, setChoosing] = useState(false);
   const choice = useProductChoice(product);
   // Hide the sheet while the checkout lies above this screen, and show it again afterwards.
   const isFocused = useIsFocused();
@@ -30,14 +28,9 @@ const ProductPage = ({ product, onRefresh }: PageProps) => {
         <ProductFacts product={product} />
       </ScrollView>
       <BottomBar>
-        <PrimaryButton tx="Market.product.buy" onPress={() => setChoosing(true)} />
+        <PrimaryButton tx="Market.product.buy" onPress={choice.open} />
       </BottomBar>
-      <AddProductModal
-        data={product}
-        choice={choice}
-        visible={isChoosing && isFocused}
-        onClose={() => setChoosing(false)}
-      />
+      <AddProductModal data={product} choice={choice} visible={choice.isOpen && isFocused} />
     </>
   );
 };

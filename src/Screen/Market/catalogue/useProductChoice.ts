@@ -15,17 +15,19 @@ export const useProductChoice = (product: EcomProduct) => {
   const t = useText();
   const [variantId, setVariantId] = useState<Id>();
   const [quantity, setQuantity] = useState(1);
+  const [sheet, setSheet] = useState<'closed' | 'open' | 'bought from'>('closed');
   // Looked up each time, since a reload may bring another price.
   const variant = product.variants.find(({ id }) => id === variantId);
 
-  const addToCart = useOneAtATime(async (onAdded: () => void) => {
+  const addToCart = useOneAtATime(async () => {
     if (!variant) return;
     try {
-      await cart.change((lines) => addLine(lines, lineOf(product, variant, quantity)));
+      const line = lineOf(product, variant, quantity);
+      await cart.change((lines) => addLine(lines, line, sheet === 'bought from'));
     } catch {
       return showAlert('common.unknownErrorMessage');
     }
-    onAdded();
+    setSheet('closed');
     tell(t('Market.product.addSuccessfully'), { at: 'bottom' });
   });
 
@@ -38,10 +40,21 @@ export const useProductChoice = (product: EcomProduct) => {
     // There it waits if he doesn't order after all. He can order without it, too.
     const waiting = { ...line, cart: { ...line.cart, boughtNow: quantity } };
     cart.change((lines) => addLine(lines, waiting)).catch(() => {});
+    setSheet('bought from');
     navigate('Payment', { buyNowItem: [line] });
   };
 
-  return { variant, setVariantId, quantity, setQuantity, addToCart, buyNow };
+  return {
+    isOpen: sheet !== 'closed',
+    open: () => setSheet('open'),
+    close: () => setSheet('closed'),
+    variant,
+    setVariantId,
+    quantity,
+    setQuantity,
+    addToCart,
+    buyNow,
+  };
 };
 
 export type ProductChoice = ReturnType<typeof useProductChoice>;

@@ -14,10 +14,10 @@ import { StockText } from '../../parts/StockText';
 import { firstVariant, isInStock, unitPriceText } from '../../records';
 import type { ProductChoice } from '../useProductChoice';
 
-type Props = { data: EcomProduct; choice: ProductChoice; visible: boolean; onClose: () => void };
+type Props = { data: EcomProduct; choice: ProductChoice; visible: boolean };
 
 /** Unit and quantity, then into the cart or straight to the checkout. */
-export const AddProductModal = ({ data, choice, visible, onClose }: Props) => {
+export const AddProductModal = ({ data, choice, visible }: Props) => {
   const t = useText();
   const { variant, setVariantId, quantity, setQuantity, addToCart, buyNow } = choice;
   const canBuy = isInStock(variant);
@@ -26,7 +26,7 @@ export const AddProductModal = ({ data, choice, visible, onClose }: Props) => {
     <BottomSheet
       hasTitle
       visible={visible}
-      onClose={onClose}
+      onClose={choice.close}
       label={t('Market.product.selectQuantityUnit')}
       ownScroll
     >
@@ -68,7 +68,7 @@ export const AddProductModal = ({ data, choice, visible, onClose }: Props) => {
         lesser={{
           tx: 'Market.product.addToCart',
           disabled: !canBuy,
-          onPress: () => addToCart(onClose),
+          onPress: addToCart,
           customStyle: styles.light,
         }}
         main={{ tx: 'Market.product.buyNow', disabled: !canBuy, onPress: buyNow }}
