@@ -80,8 +80,8 @@ export const usePages = <Row>({
   const read = async (page: number) => pageOf(await load(page));
   const readAhead = (page: number) => {
     const answer = read(page);
-    // It is told when its turn comes.
-    answer.catch(() => {});
+    // When its turn comes it is asked for again: one break of the line may have cost several pages.
+    answer.catch(() => delete ahead.current[page - 1]);
     return answer;
   };
   /** All known pages are asked for with the first one: whoever saves a form waits for the list below it. */

@@ -100,6 +100,19 @@ it('says of rows that they may be out of date when they could not be read anew',
   expect(screen.getByText('Patient 2')).toBeOnTheScreen();
 });
 
+it('reads all its pages anew although the line broke for a moment under the later ones', async () => {
+  const getListPatient = jest.fn(async ({ page }: { page: number }) => pageOf(page));
+  await openScreen(Patients, { getListPatient });
+  for (const _ of 'to the end') await act(async () => reachEnd());
+  const first = Promise.withResolvers<ReturnType<typeof pageOf>>();
+  getListPatient.mockReturnValueOnce(first.promise);
+  for (const _ of [2, 3]) getListPatient.mockRejectedValueOnce({ message: 'Network Error' });
+  await act(async () => void refresh());
+  await act(async () => first.resolve(pageOf(1)));
+  expect(screen.getByText('Patient 3')).toBeOnTheScreen();
+  expect(screen.queryByText(/may be out of date/)).toBeNull();
+});
+
 it('says so by itself only once the rows have been old for a while, and until they are read', async () => {
   jest.useFakeTimers();
   const getListPatient = jest.fn(async () => pageOf(1));
