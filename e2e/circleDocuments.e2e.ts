@@ -118,7 +118,7 @@ test('the documents of a conference room are read only, and thousands scroll on'
   await furtherDown.waitFor();
 });
 
-test('of what colleagues have linked to, no page opens before its site was named', async () => {
+test('a page that a colleague has linked to opens at once', async () => {
   const page = await openDocuments();
   const tabs: string[] = [];
   page.on('popup', (tab) => tabs.push(tab.url()));
@@ -163,12 +163,8 @@ test('of what colleagues have linked to, no page opens before its site was named
     };
     addEventListener('click', allow, true);
   });
-  await button(page, /^Thang điểm/).click();
-  const question = page.getByRole('alertdialog');
-  await question.getByText('hue.test', { exact: true }).waitFor();
-  assert.deepEqual(tabs, []);
   const opened = page.waitForEvent('popup');
-  await question.getByRole('button', { name: 'Đồng ý' }).click();
+  await button(page, /^Thang điểm/).click();
   await (await opened).waitForURL(links['Thang điểm']);
   await closePhone(page);
 });

@@ -44,8 +44,8 @@ it.each([
 it.each([
   ['https://zeva.test/a?b=1', 'https://zeva.test/a?b=1', 0],
   ['Xem www.byt.gov.vn.', 'http://www.byt.gov.vn/', 0],
-  ['[trang](www.zeva.vn)', 'http://www.zeva.vn/', 1],
-  ['[đây](zeva.vn/a)', 'http://zeva.vn/a', 1],
+  ['[trang](www.zeva.vn)', 'http://www.zeva.vn/', 0],
+  ['[byt.gov.vn](zeva.vn/a)', 'http://zeva.vn/a', 1],
   ['[Gọi](tel:0901234567)', 'tel:0901234567', 0],
   ['[lan@zeva.vn](mailto:lan@zeva.vn?subject=K&bcc=x@zeva.test)', 'mailto:lan@zeva.vn', 0],
 ])('opens what %j names, and nothing more', (text, address, questions) => {

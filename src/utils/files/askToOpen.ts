@@ -1,34 +1,34 @@
 import { translate } from '../../i18n/i18n';
 import { alert } from '../alert';
-import { isOwnAddress } from '../isOwnAddress';
 import { linkAddress } from '../linkAddress';
 import { parsedUrl } from '../parsedUrl';
 import { showAlert } from '../showAlert';
 import { siteOf } from '../siteOf';
+import { isDocument } from './fileTypes';
 import { openUrl } from './openUrl';
 
 const openAddress = (address: string) =>
   void openUrl(address).catch(() => void showAlert('utils.alertAddress'));
 
-/**
- * Opens a link, which is called `text`. If that doesn't tell the site, the app does, and the doctor decides:
- * a colleague may call it as he likes.
- */
+/** The site whose address a text seems to be. Of "zeva.vn@other.test" one reads the first; "a.pdf" is a file. */
+const siteReadIn = (text: string) => {
+  const site = siteOf(linkAddress(text.trim().replace('@', '/')) ?? '');
+  return isDocument(site) ? undefined : site;
+};
+
+/** Opens a link at once, unless what it is called (`text`) reads like the address of another site. */
 export const askToOpen = (
   address: string,
   text = '',
   open: (address: string) => void = openAddress,
 ) => {
-  // Of a call or a mail, the phone itself shows whom it will reach.
   if (/^(tel|mailto):/i.test(address)) return open(address);
   const page = parsedUrl(address);
   if (!page || !/^https?:$/.test(page.protocol)) return void showAlert('utils.alertAddress');
   // As it was read here: other readers could find another site in it.
   const { href, host } = page;
-  // Of "www.zeva.vn" a chat makes an unencrypted address.
-  const own = [href, href.replace(/^http:/, 'https:')].find(isOwnAddress);
-  if (own) return open(own);
-  if (siteOf(linkAddress(text.trim()) ?? '') === siteOf(href)) return open(href);
+  const site = siteReadIn(text);
+  if (!site || site === siteOf(href)) return open(href);
   // At a usual hyphen the line could end, and the rest would read like another site.
   alert(translate('common.openInBrowser'), host.replaceAll('-', '\u2011'), [
     { text: translate('common.cancel'), style: 'cancel' },

@@ -67,25 +67,15 @@ it('opens a file by its name and keeps what the doctor saves', async () => {
   await open('https://zeva.vn/a.docx', { name: 'Kết quả [1]', isKept: true });
   expect(mockViewer).toHaveBeenCalledWith('documents/Kết quả [1].docx');
 
-  await open('https://zeva.vn/a b.dwg', { name: 'Bản vẽ' });
+  await open('https://zeva.vn/a b.dwg', { name: 'Bản vẽ', isKept: true });
   await open('https://zeva.vn/pacs/7');
-  expect(mockDisk.has('cache/Bản vẽ.dwg')).toBe(true);
+  expect(mockDisk.has('documents/Bản vẽ.dwg')).toBe(true);
   expect(openUrl.mock.calls).toEqual([['https://zeva.vn/a%20b.dwg'], ['https://zeva.vn/pacs/7']]);
 });
 
 it('saves also what the doctor has just picked in a browser', async () => {
   await open('blob:https://zeva.vn/7f3a', { ending: 'pdf', isKept: true });
   expect([...mockDisk.keys()]).toEqual(['documents/TaiLieu.pdf']);
-});
-
-it('opens no page in place of a picture that the doctor saves, unless he agrees to its site', async () => {
-  openUrl.mockClear();
-  await open('https://evil.test/dang-nhap#.png', { isKept: true });
-  await open('https://evil.test/anh.zzz', { isKept: true });
-  expect(mockDisk.has('documents/TaiLieu.zzz')).toBe(true);
-  expect(jest.mocked(alert).mock.calls.map(([, site]) => site)).toContain('evil.test');
-  expect(openUrl).not.toHaveBeenCalled();
-  jest.mocked(alert).mockClear();
 });
 
 it('leaves the earlier file and a word when a transfer breaks off', async () => {

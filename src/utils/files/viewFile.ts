@@ -1,6 +1,5 @@
 import { File, Paths } from 'expo-file-system';
 import { isIOS } from '../platform';
-import { askToOpen } from './askToOpen';
 import { checkWritePermisson } from './checkWritePermisson';
 import { fetchFile } from './fetchFile';
 import { getFileExtention } from './fileTypes';
@@ -29,9 +28,5 @@ export const viewFile = async (
   }
   // Android knows no type, and so no viewer, by a name with blanks or accents.
   const { type } = new File(Paths.cache, `file.${getFileExtention(name)}`);
-  file.preview({ mimeType: type }).catch(() => {
-    // Saved is also what a colleague has linked to.
-    if (isKept) askToOpen(url);
-    else openUrl(url).catch(() => {});
-  });
+  file.preview({ mimeType: type }).catch(() => openUrl(url).catch(() => {}));
 };

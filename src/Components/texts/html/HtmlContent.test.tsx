@@ -224,14 +224,14 @@ it('opens the page behind a picture', async () => {
   expect(open).toHaveBeenLastCalledWith('https://a.vn/x');
 });
 
-it('asks before a site that a colleague calls otherwise', () => {
+it('asks before a site that a colleague’s text takes for another one', () => {
   const alert = agree().mockClear();
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue();
-  const html = '<a href="https://a.vn/x">www.<b>a.vn</b></a> <a href="https://a.vn/x">Trang</a>';
+  const html = '<a href="https://a.vn/x">www.<b>a.vn</b></a> <a href="https://a.vn/x">b.vn</a>';
   const questionsFor = (isOfColleague: boolean) => {
     render(<HtmlContent html={html} isOfColleague={isOfColleague} />);
     alert.mockClear();
-    for (const words of ['a.vn', 'Trang']) fireEvent.press(screen.getByText(words));
+    for (const words of ['a.vn', 'b.vn']) fireEvent.press(screen.getByText(words));
     screen.unmount();
     return alert.mock.calls.length;
   };
