@@ -138,6 +138,10 @@ test('an interpreter is heard by who chooses him, until he goes', async () => {
   await interpreter.getByRole('button', { name: 'Rời hội thảo' }).last().click();
   await says(guest, 'Phiên dịch đã kết thúc');
   assert.ok(await until(async () => (await openDevicesOf(interpreter)) === 0));
+
+  // Nobody sees or hears him, so nothing is asked.
+  await guest.goBack();
+  await button(guest, 'Phòng hội thảo').waitFor();
 });
 
 test('what is switched on or written while a line is dead reaches the others once it is back', async () => {

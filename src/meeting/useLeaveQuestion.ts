@@ -7,14 +7,14 @@ import { useWhereabouts } from './useWhereabouts';
 
 /**
  * The guard of a room that has a screen of its own: while the doctor is inside, `ask` is called
- * instead of going back, whether by button, gesture or browser.
+ * instead of going back, whether by button, gesture or browser. It gets a function that goes back.
  */
-export const useLeaveQuestion = (ask: () => void): RoomGuard => {
+export const useLeaveQuestion = (ask: (leave: () => void) => void): RoomGuard => {
   const isInSight = useIsFocused();
   const { current, isInside, setWhereabouts } = useWhereabouts();
 
   useBeforeLeaving(isInside, (leave) => {
-    if (current.current === 'inside') ask();
+    if (current.current === 'inside') ask(leave);
     else leave();
   });
 

@@ -95,7 +95,11 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
     isAudioEnabled,
     isVideoEnabled,
     tuning: tuningOf(settings),
-    guard: useLeaveQuestion(() => setOpenPart('leave')),
+    guard: useLeaveQuestion((leave) => {
+      // Guests and viewers, whom nobody sees or hears, just go.
+      if (localPeer?.role.publishSettings.allowed.length) setOpenPart('leave');
+      else leave();
+    }),
     onChange: follow,
   });
   const { access, localPeer, trouble } = stay;
