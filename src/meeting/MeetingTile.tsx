@@ -7,6 +7,7 @@ import type { MediaShelf } from '../platform/videoRooms/MediaShelf';
 import type { PictureSize } from '../platform/videoRooms/protocol';
 import { soundsOf } from '../platform/videoRooms/tracksOf';
 import { Colors } from '../utils/colors';
+import { nameOnTile } from './nameOnTile';
 import type { PeerTrackNode } from './peerTrackNodes';
 import { VideoTile } from './VideoTile';
 
@@ -27,11 +28,12 @@ type Props = {
 };
 
 /** Somebody's camera or shared screen, with his name and whether he can be heard */
-export const MeetingTile = ({ node: { peer, track }, media, size, style, ...more }: Props) => {
+export const MeetingTile = ({ node, media, size, style, ...more }: Props) => {
+  const { peer, track } = node;
   const isScreen = track?.source === 'screen';
   const t = useText();
   const {
-    name = isScreen ? peer.name + t('TwilioWebRTC.isPresenting') : peer.name,
+    name = nameOnTile(node, t),
     placeholder,
     isWhole,
     isMirrored = true,

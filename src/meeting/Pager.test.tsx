@@ -19,6 +19,18 @@ test('turning the phone moves the pages, but doesn’t count as turning a page',
   expect(turnTo).toHaveBeenCalledWith(1);
 });
 
+test('a page that is chosen elsewhere comes into sight', () => {
+  const pages = ['lan', 'slides'].map((id) => ({ id, nodes: [] }));
+  const pagerAt = (index: number) => (
+    <Pager sight={{ pages, index, turnTo() {} }} renderPage={() => <View />} />
+  );
+  render(pagerAt(0));
+  const pager = screen.UNSAFE_getByType(ScrollView);
+  fireEvent(pager, 'layout', { nativeEvent: { layout: { width: 390, height: 700 } } });
+  screen.rerender(pagerAt(1));
+  expect(pager.instance.scrollTo).toHaveBeenLastCalledWith({ x: 390, animated: false });
+});
+
 test('a new page comes into sight on phones that scroll before they draw it', () => {
   const page = (id: string) => ({ id, nodes: [] });
   const pagerOf = (...ids: string[]) => (

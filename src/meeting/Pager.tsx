@@ -31,6 +31,7 @@ export const Pager = ({ sight, renderPage, isAlwaysMarked }: Props) => {
   const ids = idsOf(pages);
 
   const drawn = useRef(ids);
+  const reached = useRef(index);
 
   const bringIntoSight = () => pager.current?.scrollTo({ x: index * width, animated: false });
 
@@ -40,6 +41,12 @@ export const Pager = ({ sight, renderPage, isAlwaysMarked }: Props) => {
     if (index > 0 || drawn.current !== ids) bringIntoSight();
     drawn.current = ids;
   }, [ids, width]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the page was chosen elsewhere
+  useLayoutEffect(() => {
+    if (reached.current !== index) bringIntoSight();
+    reached.current = index;
+  }, [index]);
 
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setSize({ width: layout.width, height: layout.height });
@@ -74,8 +81,8 @@ export const Pager = ({ sight, renderPage, isAlwaysMarked }: Props) => {
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
           // When the phone is turned, the pages move by themselves until they have their new width.
           if (!width || Math.abs(layoutMeasurement.width - width) > 1) return;
-          const reached = Math.round(contentOffset.x / width);
-          if (reached !== index) sight.turnTo(reached);
+          reached.current = Math.round(contentOffset.x / width);
+          if (reached.current !== index) sight.turnTo(reached.current);
         }}
       >
         {pages.map((page, place) => (

@@ -1,12 +1,13 @@
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { TranslatedText } from '../Components/texts/TranslatedText';
 import { whiteTexts } from '../Components/texts/whiteTexts';
+import { useText } from '../i18n/useText';
 import type { MediaShelf } from '../platform/videoRooms/MediaShelf';
 import { Colors } from '../utils/colors';
 import { MeetingTile } from './MeetingTile';
+import { nameOnTile } from './nameOnTile';
 import type { Nodes } from './peerTrackNodes';
 import { stageColors } from './stageColors';
-import { stripNodes } from './stagePages';
 
 type Props = {
   nodes: Nodes;
@@ -19,37 +20,40 @@ type Props = {
   isVertical?: boolean;
 };
 
-/** Everybody in the meeting; a tap brings somebody onto the stage. */
-export const Strip = ({ nodes, media, followedId, onFollow, ...look }: Props) => (
-  <ScrollView
-    horizontal={!look.isVertical}
-    role="tablist"
-    showsHorizontalScrollIndicator={false}
-    showsVerticalScrollIndicator={false}
-    style={styles.strip}
-    contentContainerStyle={styles.tiles}
-  >
-    {stripNodes(nodes).map((node) => {
-      const isFollowed = node.id === followedId;
-      return (
-        <Pressable
-          key={node.id}
-          role="tab"
-          aria-label={node.peer.name}
-          aria-selected={isFollowed}
-          onPress={() => onFollow(node.id)}
-          style={[styles.tile, isFollowed && styles.followed]}
-        >
-          {look.followedText && isFollowed && !node.peer.isLocal ? (
-            <TranslatedText text={look.followedText} style={styles.text} />
-          ) : (
-            <MeetingTile node={node} media={media} size="small" />
-          )}
-        </Pressable>
-      );
-    })}
-  </ScrollView>
-);
+/** Those in the meeting; a tap brings one of them onto the stage. */
+export const Strip = ({ nodes, media, followedId, onFollow, ...look }: Props) => {
+  const t = useText();
+  return (
+    <ScrollView
+      horizontal={!look.isVertical}
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      showsVerticalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.tiles}
+    >
+      {nodes.map((node) => {
+        const isFollowed = node.id === followedId;
+        return (
+          <Pressable
+            key={node.id}
+            role="tab"
+            aria-label={nameOnTile(node, t)}
+            aria-selected={isFollowed}
+            onPress={() => onFollow(node.id)}
+            style={[styles.tile, isFollowed && styles.followed]}
+          >
+            {look.followedText && isFollowed && !node.peer.isLocal ? (
+              <TranslatedText text={look.followedText} style={styles.text} />
+            ) : (
+              <MeetingTile node={node} media={media} size="small" />
+            )}
+          </Pressable>
+        );
+      })}
+    </ScrollView>
+  );
+};
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, marginTop: 4 },

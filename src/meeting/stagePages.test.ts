@@ -1,5 +1,5 @@
 import type { PeerTrackNode } from './peerTrackNodes';
-import { stagePages, stripNodes } from './stagePages';
+import { stagePages } from './stagePages';
 
 const node = (id: string, source = 'regular', isLocal = false) =>
   ({ id, peer: { isLocal }, track: { source } }) as PeerTrackNode;
@@ -9,5 +9,4 @@ test('the stage shows shared screens, then whom the doctor follows, else himself
   const ids = (found: readonly PeerTrackNode[]) => found.map(({ id }) => id);
   expect(ids(stagePages(nodes, 'lan'))).toEqual(['slides', 'lan']);
   expect(ids(stagePages(nodes.slice(0, 2)))).toEqual(['anh']);
-  expect(ids(stripNodes(nodes))).toEqual(['anh', 'lan']);
 });

@@ -12,8 +12,4 @@ export const stagePages = (nodes: Nodes, followedId?: string): PeerTrackNode[] =
   return pages.length > 0 ? pages : nodes.filter(({ peer }) => peer.isLocal).slice(0, 1);
 };
 
-/** The small pictures below the large one, the doctor's own first */
-export const stripNodes = (nodes: Nodes) =>
-  nodes
-    .filter((node) => !isScreen(node))
-    .sort((a, b) => Number(b.peer.isLocal) - Number(a.peer.isLocal));
+export const withoutScreens = (nodes: Nodes) => nodes.filter((node) => !isScreen(node));

@@ -3,16 +3,18 @@ import { useStage } from '../../../meeting/useStage';
 
 /**
  * Whom the doctor looks at among doctors who discuss cases: himself, until he chooses somebody else
- * and again once that one has gone.
+ * or somebody shares his screen, and again once that one has gone.
  */
 export const useChosenTile = (nodes: Nodes) => {
-  const { followedId, follow, ...stage } = useStage(nodes);
-  const isThere = nodes.some(({ id }) => id === followedId);
+  const { follow, sight, seen } = useStage(nodes);
   return {
-    ...stage,
-    followedId: isThere ? followedId : nodes.find(({ peer }) => peer.isLocal)?.id,
-    follow: (id: string) => {
-      if (id !== followedId) follow(id);
+    sight,
+    seen,
+    followedId: seen?.id,
+    follow(id: string) {
+      const place = sight.pages.findIndex((page) => page.id === id);
+      if (place < 0) follow(id);
+      else sight.turnTo(place);
     },
   };
 };

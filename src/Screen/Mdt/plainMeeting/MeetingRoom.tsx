@@ -14,6 +14,7 @@ import { RoomControls } from '../../../meeting/RoomControls';
 import type { RoomGuard } from '../../../meeting/RoomGuard';
 import { Stage } from '../../../meeting/Stage';
 import { stageColors } from '../../../meeting/stageColors';
+import { withoutScreens } from '../../../meeting/stagePages';
 import { useStage } from '../../../meeting/useStage';
 import { WithStrip } from '../../../meeting/WithStrip';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -71,7 +72,7 @@ export default function MeetingRoom({ isFullScreen, onShrink, guard }: Props) {
       <MeetingTrouble stay={meeting} />
       <WithStrip
         room={access}
-        nodes={nodes}
+        nodes={withoutScreens(nodes)}
         media={media}
         followedId={followedId}
         followedText="Đang theo dõi"
