@@ -11,7 +11,7 @@ import type { CaseMeeting } from '../useCaseMeeting';
 import { AlonePanel } from './AlonePanel';
 import { CaseNotices } from './CaseNotices';
 import { SlideButtons } from './SlideButtons';
-import { turnButton } from './turnButton';
+import { turnBetweenSlides, turnButton } from './turnButton';
 
 type Props = Pick<CaseActions, 'onApprove' | 'onOpenPicture'> & {
   meeting: CaseMeeting;
@@ -54,7 +54,7 @@ export const CaseStage = ({ meeting, isTurned, onTurn, ...actions }: Props) => {
       ) : null}
       {isTurned || shown.show_slide || !isAlone ? (
         <IconButton
-          {...turnButton}
+          {...(shown.show_slide ? turnBetweenSlides : turnButton)}
           icon={Images.RESIZE}
           label={t(isTurned ? 'CaseSlides.turnBack' : 'CaseSlides.turn')}
           onPress={onTurn}
