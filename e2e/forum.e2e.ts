@@ -140,6 +140,9 @@ test('a doctor asks without his name; the owner answers, and alone can see who a
 test('a member narrows the list without learning who is anonymous, and finds what he saved', async () => {
   const page = await signIn('thao.le@zeva.test');
   await openForum(page);
+  // Beside a name that is cut for it, what he is stays on one line.
+  const kind = post(page, 'Khuyến cáo mới').getByText('• Chuyên gia');
+  assert.ok(((await kind.boundingBox())?.height ?? 99) < 25);
   const anonymous = post(page, 'Chỉnh liều insulin nền');
   await anonymous.getByRole('button', { name: /^Tuỳ chọn/ }).click();
   await button(page, 'Sao chép link bài viết').waitFor();

@@ -64,12 +64,12 @@ const SessionContent = ({ session }: { session: ConferenceSession }) => {
     <>
       <SpeakerPictures speakers={speakers} />
       <TranslatedText role="heading" text={titleOf(session)} style={textStyles.large} />
+      {speakers.length ? <SessionSpeakers speakers={speakers} /> : null}
       <View style={styles.facts}>
         <StateChip state={sessionState(session)} />
         <IconLine icon="CALENDAR_5" text={localTime(schedule_date).format(`${DAY} - ${TIME}`)} />
         {duration ? <IconLine icon="CLOCK" text={durationText(session)} /> : null}
       </View>
-      {speakers.length ? <SessionSpeakers speakers={speakers} /> : null}
       {files?.length ? <SessionFiles files={files} /> : null}
       {abstract ? <Text style={textStyles.text}>{abstract}</Text> : null}
     </>

@@ -83,11 +83,11 @@ const SessionContent = ({ session }: { session: CircleSchedule }) => {
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
+      <SessionSpeakers isUntranslated tx="circle.presenter" speakers={speakers} />
       <View style={styles.facts}>
         <IconLine icon="CLOCK" text={durationText(session)} />
         <IconLine icon="CALENDAR_3" text={localTime(schedule_date).format(`${DAY} - ${TIME}`)} />
       </View>
-      <SessionSpeakers isUntranslated tx="circle.presenter" speakers={speakers} />
       {content ? <Text style={textStyles.text}>{content}</Text> : null}
     </>
   );

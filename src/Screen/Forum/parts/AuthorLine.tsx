@@ -36,7 +36,7 @@ export const AuthorLine = ({ author, isExpert, createdAt, size = 40, children }:
           <Text numberOfLines={1} style={styles.name}>
             {author ? author.name : t('Forum.anonymous')}
           </Text>
-          {isExpert ? <Text style={textStyles.quiet}>• {t('common.expert')}</Text> : null}
+          {isExpert ? <Text style={styles.expert}>• {t('common.expert')}</Text> : null}
         </View>
         {createdAt ? (
           <Text style={textStyles.quiet}>{t('Forum.posted', { time: timeSince(createdAt) })}</Text>
@@ -51,5 +51,6 @@ const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', gap: 10 },
   texts: { flex: 1, gap: 2 },
   who: { alignItems: 'baseline', columnGap: 4, flexDirection: 'row' },
+  expert: { ...textStyles.quiet, flexShrink: 0 },
   name: { ...textStyles.strong, flexShrink: 1 },
 });
