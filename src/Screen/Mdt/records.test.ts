@@ -1,6 +1,13 @@
 import type { MdtCase } from '../../api/records/mdtRooms';
+import { changeLanguage, translate } from '../../i18n/i18n';
 import { localTime } from '../../utils/dates';
-import { DISCUSSED, discussedFirst, nextMeetingDay, plainDiagnosisOf } from './records';
+import {
+  DISCUSSED,
+  discussedFirst,
+  nextMeetingDay,
+  patientText,
+  plainDiagnosisOf,
+} from './records';
 
 test.each([
   ['weekly, on its own day', 2, '2024-01-01', '2024-01-15', '2024-01-15'],
@@ -27,3 +34,14 @@ test.each(['<p>K&nbsp;&lt;&nbsp;3,5&nbsp;mmol/L</p><p>Suy giáp</p>', 'K < 3,5 m
     expect(plainDiagnosisOf({ patient_diagnostic } as MdtCase)).toBe('K < 3,5 mmol/L\nSuy giáp');
   },
 );
+
+test.each([
+  ['vi', 'Hoa (Nữ - 58 tuổi)'],
+  ['en', 'Hoa (Female - 58 years old)'],
+  ['fr', 'Hoa (Femme - 58 ans)'],
+] as const)('a patient’s age reads well in %s', async (language, text) => {
+  await changeLanguage(language);
+  const patient_birthday = `${new Date().getFullYear() - 58}-01-01`;
+  const patient = { patient_name: 'Hoa', patient_gender: 2, patient_birthday } as MdtCase;
+  expect(patientText(patient, translate)).toBe(text);
+});

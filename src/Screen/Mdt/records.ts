@@ -16,7 +16,7 @@ import { localTime, toServerDay } from '../../utils/dates';
 import { hospitalNow, hospitalTime, hospitalToday } from '../../utils/hospitalClock';
 import { plainTextOf } from '../../utils/text';
 import { DAY } from '../../utils/timeFormats';
-import { youngAgeText } from '../Patients/records';
+import { ageText } from '../Patients/records';
 import type { SomeMember } from './routes';
 
 export const DAILY = 1;
@@ -180,16 +180,16 @@ export const withDetails = (name = '', ...details: (string | 0 | undefined)[]) =
   return known ? `${name} (${known})`.trim() : name;
 };
 
-/** "Nguyễn Thị Hoa (Nữ - 60 Tuổi)", or the age before the gender */
+/** "Nguyễn Thị Hoa (Nữ - 60 tuổi)", or the age before the gender */
 export const patientText = (
   { patient_name, patient_gender, patient_birthday }: MdtCase,
   t: Translate,
   isAgeFirst = false,
 ) => {
-  const age = patient_birthday && ageThisYear(patient_birthday);
+  const age = patient_birthday ? ageThisYear(patient_birthday) : undefined;
   const details = [
     patient_gender && t(patient_gender === MALE ? 'common.male' : 'common.female'),
-    youngAgeText(patient_birthday) ?? (age ? `${age} ${t('common.age')}` : undefined),
+    ageText({ age, birthday: patient_birthday }),
   ];
   return withDetails(patient_name, ...(isAgeFirst ? details.reverse() : details));
 };
