@@ -59,6 +59,9 @@ test('a guest follows a full hall, writes to it and leaves', async () => {
   await says(page, 'Khai mạc');
   const isInReach = async () => ((await field.boundingBox())?.y ?? 999) < 800;
   assert.ok(await until(isInReach), 'a long notice leaves room to write');
+  await field.fill('Liều');
+  await button(page, 'Xoá').click();
+  assert.equal(await field.inputValue(), '');
   await field.fill(question);
   await page.context().setOffline(true);
   await control('lose-place', { room: `conference-${HALL}`, name: BAO });

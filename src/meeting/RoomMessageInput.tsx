@@ -35,21 +35,34 @@ export const RoomMessageInput = ({
         <TranslatedText role="alert" tx="LiveStream.notSent" style={styles.failure} />
       ) : null}
       <View style={[styles.row, isDark && styles.darkRow]}>
-        <TextInput
-          multiline
-          maxLength={maxLength}
-          value={text}
-          onChangeText={setText}
-          onKeyPress={(event) => {
-            if (!isSendKey(event)) return;
-            event.preventDefault();
-            if (canSend) void send();
-          }}
-          aria-label={placeholder}
-          placeholder={placeholder}
-          placeholderTextColor={getColor('gray-text')}
-          style={[styles.input, isDark && styles.darkInput]}
-        />
+        <View style={[styles.field, isDark && styles.darkField]}>
+          <TextInput
+            multiline
+            maxLength={maxLength}
+            value={text}
+            onChangeText={setText}
+            onKeyPress={(event) => {
+              if (!isSendKey(event)) return;
+              event.preventDefault();
+              if (canSend) void send();
+            }}
+            aria-label={placeholder}
+            placeholder={placeholder}
+            placeholderTextColor={getColor('gray-text')}
+            style={[styles.input, isDark && styles.darkText]}
+          />
+          {text ? (
+            <View {...keepKeyboard}>
+              <IconButton
+                icon={Images.CLEAR_INPUT}
+                label={t('common.delete')}
+                size={16}
+                onPress={() => setText('')}
+                style={styles.clear}
+              />
+            </View>
+          ) : null}
+        </View>
         <View {...keepKeyboard}>
           <IconButton
             icon={Images.SEND2}
@@ -82,10 +95,16 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   darkRow: { borderTopColor: Colors.gray_750 },
-  input: {
-    ...textStyles.field,
+  field: {
+    alignItems: 'flex-end',
     backgroundColor: Colors.gray_100,
     borderRadius: 16,
+    flex: 1,
+    flexDirection: 'row',
+  },
+  darkField: { backgroundColor: Colors.gray_775 },
+  input: {
+    ...textStyles.field,
     flex: 1,
     maxHeight: 100,
     minHeight: 44,
@@ -94,7 +113,8 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
     ...growing,
   },
-  darkInput: { backgroundColor: Colors.gray_775, color: Colors.white },
+  darkText: { color: Colors.white },
+  clear: { height: 44, width: 40 },
   button: { height: 44, width: 44 },
   light: { tintColor: Colors.white },
   pale: { opacity: 0.3 },
