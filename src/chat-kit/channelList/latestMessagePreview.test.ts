@@ -54,8 +54,8 @@ test.each<[string, string, Partial<ChatMessage>?, boolean?]>([
 
 test('her own message is read once anybody else has read so far', () => {
   const message = { ...written, ...own, updated_at: new Date(2026, 0, 5, 12) } as ChatMessage;
-  const readAt = (hour: number, read_events = true) =>
-    readStatusOf(message, {
+  const readAt = (hour: number, read_events = true, isEdited = false) => {
+    const channel = {
       data: { config: { read_events } },
       state: {
         // Who has just joined hasn't read what was there.
@@ -68,8 +68,12 @@ test('her own message is read once anybody else has read so far', () => {
       },
       ownId: '1',
       isOwn: () => true,
-    } as never);
+    } as never;
+    return readStatusOf(message, channel, isEdited);
+  };
   expect([readAt(8), readAt(10), readAt(10, false)]).toEqual([1, 2, 0]);
+  // What he has corrected since is another text.
+  expect([readAt(10, true, true), readAt(13, true, true)]).toEqual([1, 2]);
 });
 
 test.each([

@@ -2,12 +2,11 @@ import { translate } from '../../i18n/i18n';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { isNews } from '../../platform/chat/isNews';
 import { isWaiting } from '../../platform/chat/isWaiting';
-import { timeOf } from '../../platform/chat/messageWindow';
 import type { ChatMessage } from '../../platform/chat/records';
 import { localTime } from '../../utils/dates';
 import { DAY, LOCAL_TIME } from '../../utils/timeFormats';
 import { beginningOf } from '../message/parseText';
-import { readMarksOf } from '../messageList/readMarks';
+import { readMarksOf, saidAt } from '../messageList/readMarks';
 import { splitAtMentions } from '../texts/mentions';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
 
@@ -50,13 +49,17 @@ export const dateTextOf = (message?: ChatMessage) => {
  * Whether anybody else has read it. One that has failed counts for the whole channel, or it would be
  * forgotten below what others write.
  */
-export const readStatusOf = (message: ChatMessage | undefined, channel: ChatChannel) => {
+export const readStatusOf = (
+  message: ChatMessage | undefined,
+  channel: ChatChannel,
+  isEdited?: boolean,
+) => {
   const { data, state, ownId } = channel;
   if (state.hasFailed) return MessageReadStatus.FAILED;
   if (message && isWaiting(message)) return MessageReadStatus.SENDING;
   if (!message || !channel.isOwn(message) || data.config?.read_events === false)
     return MessageReadStatus.NOT_SENT_BY_CURRENT_USER;
-  const time = timeOf(message);
+  const time = saidAt(message, isEdited);
   const isRead = readMarksOf(state, ownId).some((mark) => mark >= time);
   return isRead ? MessageReadStatus.READ : MessageReadStatus.UNREAD;
 };

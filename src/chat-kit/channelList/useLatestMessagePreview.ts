@@ -17,9 +17,10 @@ export const useLatestMessagePreview = (channel: ChatChannel): LatestMessagePrev
   const t = useText();
   useTimePassing('day');
   const message = useHeard(channel, () => lastSaidIn(channel));
-  const status = useHeard(channel, () => readStatusOf(message, channel));
   const isGroup = useIsGroup(channel);
   const decrypted = useDecryptedText(channel, message);
+  const isEdited = decrypted && 'text' in decrypted && decrypted.isEdited;
+  const status = useHeard(channel, () => readStatusOf(message, channel, isEdited));
   const failure = decrypted && 'failure' in decrypted ? decrypted.failure : undefined;
   const whyUnreadable = t(useWhyUnreadable(channel, failure));
 

@@ -6,8 +6,13 @@ import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { ChannelContext, type ChannelContextValue } from '../channel/ChannelContext';
 import { CoverHost } from '../conversation/CoverHost';
 import { Message } from './Message';
+import { type MessageRow, messageRows } from './messageRows';
 
-const draw = (more: Partial<ChatMessage> = {}, decrypted?: DecryptedText) => {
+const draw = (
+  more: Partial<ChatMessage> = {},
+  decrypted?: DecryptedText,
+  place: Partial<MessageRow> = {},
+) => {
   const client = { userID: '1' } as never;
   const decryptedTexts = { watch: () => () => {}, read: () => decrypted };
   const channel = new ChatChannel(client, 'messaging', 'ward');
@@ -16,7 +21,10 @@ const draw = (more: Partial<ChatMessage> = {}, decrypted?: DecryptedText) => {
     <ChatContext value={{ client, decryptedTexts } as unknown as ChatContextValue}>
       <ChannelContext value={{ channel } as unknown as ChannelContextValue}>
         <CoverHost>
-          <Message row={{ message, groupStyle: 'single', readBy: 0 }} isGroup={false} />
+          <Message
+            row={{ message, groupStyle: 'single', readBy: 0, readAnewBy: 0, ...place }}
+            isGroup={false}
+          />
         </CoverHost>
       </ChannelContext>
     </ChatContext>,
@@ -41,4 +49,27 @@ test('a text that carries the sign of a change says so, also where another messa
   expect(screen.getAllByText('Đã sửa')).toHaveLength(1);
   draw({ text: 'sealed', quoted_message: { ...message, id: '6' } }, decrypted);
   expect(screen.getAllByText('Đã sửa')).toHaveLength(2);
+});
+
+test.each([
+  ['a corrected dose', { text: 'Insulin 4', isEdited: true }, 30, 'Đã gửi'],
+  ['a corrected dose that he has seen', { text: 'Insulin 4', isEdited: true }, 50, 'Đã xem'],
+  ['a dose to which somebody has reacted', { text: 'Insulin 20' }, 30, 'Đã xem'],
+])('%s is as read as what stands there', (_, decrypted, mark, status) => {
+  const own = { text: 'sealed', user: { id: '1' }, updated_at: new Date(40) };
+  const [row] = messageRows(
+    [{ id: '7', type: 'regular', created_at: new Date(7), ...own }],
+    [mark],
+  );
+  draw(own, decrypted, row);
+  expect(screen.getByText(status)).toBeTruthy();
+});
+
+test('a correction in the middle of a run that has been read shows that it has not', () => {
+  const place = { groupStyle: 'top', readBy: 1 } as const;
+  const own = { text: 'sealed', user: { id: '1' } };
+  draw(own, { text: 'Insulin 20' }, place);
+  expect(screen.queryByText('Đã gửi')).toBeNull();
+  draw(own, { text: 'Insulin 4', isEdited: true }, place);
+  expect(screen.getByText('Đã gửi')).toBeTruthy();
 });

@@ -19,6 +19,7 @@ import type { MessageRow } from './messageRows';
 import { ReactionList, RISE } from './ReactionList';
 import { SenderName } from './SenderName';
 import { useGoTo } from './useGoTo';
+import { useMessageText } from './useMessageText';
 import { useOpenMessage } from './useOpenMessage';
 
 const AVATAR = 32;
@@ -30,7 +31,8 @@ const looksAlike = (before: Props, { row, isGroup }: Props) =>
   before.isGroup === isGroup &&
   before.row.message === row.message &&
   before.row.groupStyle === row.groupStyle &&
-  before.row.readBy === row.readBy;
+  before.row.readBy === row.readBy &&
+  before.row.readAnewBy === row.readAnewBy;
 
 /** One message with its sender, its time, what was answered and what has become of it */
 export const Message = memo(
@@ -45,13 +47,16 @@ export const Message = memo(
 
 const MessageSimple = ({ row, isGroup }: Props) => {
   const { channel } = useChannelContext();
-  const { message, groupStyle } = row;
+  const { message, groupStyle, readBy, readAnewBy } = row;
   const { latest_reactions, pinned, quoted_message, refused, reply_count, status, type, user } =
     message;
   const isInThread = !!useThreadId();
   const { openActions, openReactions, openText } = useOpenMessage(message);
 
   const isOwn = channel.isOwn(message);
+  const { isEdited } = useMessageText(message);
+  // What has been read of its run says nothing about a correction.
+  const isUnseen = isOwn && isEdited && readAnewBy < readBy;
   const isLast = groupStyle === 'bottom' || groupStyle === 'single';
   const isDeleted = type === 'deleted';
   const isPinned = !isDeleted && pinned;
@@ -100,8 +105,13 @@ const MessageSimple = ({ row, isGroup }: Props) => {
           {hasReplies ? (
             <MessageReplies message={message} isOwn={isOwn} hasFailed={hasFailed} />
           ) : null}
-          {isLast || isWaiting(message) || refused || status === 'failed' ? (
-            <MessageFooter row={row} isOwn={isOwn} isGroup={isGroup} />
+          {isLast || isUnseen || isWaiting(message) || refused || status === 'failed' ? (
+            <MessageFooter
+              message={message}
+              readBy={isEdited ? readAnewBy : readBy}
+              isOwn={isOwn}
+              isGroup={isGroup}
+            />
           ) : null}
         </View>
       </View>

@@ -14,7 +14,6 @@ import { useChannelContext } from '../channel/ChannelContext';
 import { useThreadId } from '../channel/ThreadContext';
 import { Icon } from '../icons/Icon';
 import { KitButton } from '../icons/KitButton';
-import type { MessageRow } from './messageRows';
 import { useEditing } from './useEditing';
 
 const SMALL = { width: 16, height: 16 };
@@ -24,11 +23,10 @@ const refusals: { [refused in string]?: TextKey } = {
   'delete-message': 'Channel.notDeleted',
 };
 
-type Props = { row: MessageRow; isOwn: boolean; isGroup: boolean };
+type Props = { message: ChatMessage; readBy: number; isOwn: boolean; isGroup: boolean };
 
 /** Who wrote a message and when, and what has become of it */
-export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
-  const { message, readBy } = row;
+export const MessageFooter = ({ message, readBy, isOwn, isGroup }: Props) => {
   const isInThread = !!useThreadId();
   // Who has read an answer in a thread isn't known.
   const isMarked = isOwn && !isInThread && message.type !== 'deleted';

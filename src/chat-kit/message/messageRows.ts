@@ -1,6 +1,7 @@
 import { isNews } from '../../platform/chat/isNews';
 import { isUnread } from '../../platform/chat/isUnread';
 import type { ChatMessage } from '../../platform/chat/records';
+import { saidAt } from '../messageList/readMarks';
 
 type GroupStyle = 'top' | 'middle' | 'bottom' | 'single';
 
@@ -14,6 +15,8 @@ export type MessageRow = {
   groupStyle: GroupStyle;
   /** By how many others */
   readBy: number;
+  /** By how many of them since it was last changed: a corrected text is another one. */
+  readAnewBy: number;
 };
 
 const timeOf = ({ created_at }: ChatMessage) => new Date(created_at);
@@ -43,8 +46,8 @@ const styleOf = (isTop: boolean, isBottom: boolean): GroupStyle => {
  * "Read" marks say nothing about replies that are only in a thread: whoever reads the channel hasn't
  * seen them.
  */
-const countReaders = (message: ChatMessage, readMarks: number[]) => {
-  const time = timeOf(message).getTime();
+const countReaders = (message: ChatMessage, readMarks: number[], isEdited: boolean) => {
+  const time = saidAt(message, isEdited);
   return isNews(message) ? readMarks.filter((mark) => mark >= time).length : 0;
 };
 
@@ -71,7 +74,8 @@ export const messageRows = (
         !belongTogether(previous, message),
         !belongTogether(message, messages[index + 1]),
       ),
-      readBy: countReaders(message, readMarks),
+      readBy: countReaders(message, readMarks, false),
+      readAnewBy: countReaders(message, readMarks, true),
     };
   });
 };

@@ -1,5 +1,7 @@
 import type { ChannelState } from '../../platform/chat/ChannelState';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { millisecondsOf } from '../../platform/chat/messageWindow';
+import type { ChatMessage } from '../../platform/chat/records';
 import { useHeard } from '../base/useHeard';
 import { useUnchanged } from '../base/useUnchanged';
 
@@ -16,6 +18,13 @@ export const readMarksOf = (
     const joined = new Date(members[id]?.created_at ?? 0).getTime();
     return id !== ownId && mark > joined ? mark : [];
   });
+
+/**
+ * Since when a message says what it says. Its text tells whether it was corrected: for the service, a
+ * reaction changes it as well.
+ */
+export const saidAt = (message: ChatMessage, isEdited?: boolean) =>
+  millisecondsOf((isEdited && message.updated_at) || message.created_at);
 
 export const useReadMarks = (channel: ChatChannel) => {
   const read = useHeard(channel, () => channel.state.read);

@@ -14,7 +14,10 @@ export const ThreadHeader = ({ parent, isGroup }: Props) => {
   const { reply_count = 0 } = parent;
   return (
     <View style={styles.header}>
-      <Message row={{ message: parent, groupStyle: 'single', readBy: 0 }} isGroup={isGroup} />
+      <Message
+        row={{ message: parent, groupStyle: 'single', readBy: 0, readAnewBy: 0 }}
+        isGroup={isGroup}
+      />
       <View style={[styles.strip, { backgroundColor: colors.bg_gradient_end }]}>
         <Text style={chatTexts.caption}>
           {`${reply_count} ${t(isSingular(reply_count) ? 'Channel.reply' : 'Channel.replies')}`}
