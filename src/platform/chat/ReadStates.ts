@@ -91,8 +91,10 @@ export class ReadStates {
     if (!sent || told > sent.created_at) return state;
     const held = Number(new Date(this.all[id]?.last_read ?? 0));
     const last_read = new Date(Math.min(Number(told), Math.max(held, Number(seenUntil(sent)))));
-    const counted = known.filter((message) => message.created_at <= this.countedUntil);
-    return { ...state, last_read, unread_messages: countUnread(counted, id, last_read) };
+    // The service counts those after this time, of which only a part may be loaded.
+    const before = known.filter((message) => message.created_at <= told);
+    const unread_messages = state.unread_messages + countUnread(before, id, last_read);
+    return { ...state, last_read, unread_messages };
   }
 
   private addUnread(number: number) {

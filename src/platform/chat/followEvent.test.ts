@@ -83,6 +83,19 @@ test('what a colleague writes while the doctor’s own message waits stays unrea
   expect(channel.countUnread()).toBe(0);
 });
 
+test('messages that are not loaded stay unread when the part around his own one is', () => {
+  const channel = new ChatChannel({ userID: '1' } as never, 'messaging', 'ward');
+  const own = { ...message(5), user: { id: '1' } };
+  const load = (messages: ChatMessage[], paging = {}) => {
+    const data = { id: 'ward', cid: 'messaging:ward', last_message_at: at(50) };
+    const read = [{ user: { id: '1' }, last_read: at(5), unread_messages: 45 }];
+    channel.load({ channel: data, messages, read } as unknown as ChannelQueryResult, paging);
+    return channel.countUnread();
+  };
+  expect(load([message(50)])).toBe(45);
+  expect(load([message(4), own, message(6), message(7)], { id_around: '5' })).toBe(45);
+});
+
 test('what was read before his own message arrived is read after a restart, too', () => {
   const client = { userID: '1', dispatch: () => {} } as never;
   const channel = new ChatChannel(client, 'messaging', 'ward');
