@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { openScreen, opens } from './openScreen.ts';
-import { goBack, holdAnswers } from './seen.ts';
+import { holdAnswers } from './seen.ts';
 
 const { signIn, control } = journeys();
 
@@ -107,14 +107,14 @@ test('a doctor sees who wrote what in a group, copies a message and deletes his 
   for (const phone of [page, colleague]) await phone.getByText(text).waitFor({ state: 'detached' });
 });
 
-test('a doctor begins a conversation; a room that is not his closes with a word', async () => {
+test('a new message is written in the encrypted chat; a room that is not his closes with a word', async () => {
   const page = await openChats();
   const newMessage = page.getByRole('button', { name: 'Tin nhắn mới' });
   await newMessage.click();
   await page.getByLabel('Nhập tên').waitFor();
   await page.goBack();
   await newMessage.click();
-  await page.getByLabel('Nhập tên').fill('Quỳnh');
+  await page.getByLabel('Nhập tên').fill('Không ai');
   await page.getByText('Không tìm thấy kết quả').waitFor();
   await page.getByLabel('Nhập tên').fill('Yến');
   const answer = await holdAnswers(page, /direct-conversations/);
@@ -124,11 +124,9 @@ test('a doctor begins a conversation; a room that is not his closes with a word'
   await answer();
   assert.deepEqual(await openScreen(page), home);
   await page.getByRole('tab', { name: 'Chat' }).click();
-  await goBack(page);
-  // The first one is the groups'. The colleagues' comes with the new conversation.
-  await page.getByText('Xem thêm...').nth(1).click();
   await row(page, 'Đặng Hải Yến').click();
-  await page.getByText('Hãy bắt đầu trò chuyện').waitFor();
+  await row(page, 'Nâng cấp Chat 2.0').click();
+  await page.getByRole('textbox', { name: 'Gửi tin nhắn' }).waitFor();
 
   await openRoute(page, 'TwilioChatRoom', { channelId: 'CH1', channelName: 'Nội tiết thực hành' });
   await page.getByText('Có lỗi xảy ra vui lòng thử lại sau').waitFor();

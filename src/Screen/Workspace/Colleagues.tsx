@@ -15,7 +15,7 @@ import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { Colors } from '../../utils/colors';
 import { ColleagueRow, nameOf } from './parts/ColleagueRow';
 import { useColleagues, useCurrentWorkspace } from './queries';
-import { useDirectChat } from './useDirectChat';
+import { useDirectChat } from './shared/useDirectChat';
 
 /** The doctor's colleagues in the workspace that he is in. */
 export default function Colleagues() {

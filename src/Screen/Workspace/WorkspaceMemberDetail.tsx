@@ -17,7 +17,7 @@ import { FactBox } from './parts/FactBox';
 import { useDoctorProfile } from './queries';
 import { yearsText } from './records';
 import type { WorkspaceParams } from './routes';
-import { useDirectChat } from './useDirectChat';
+import { useDirectChat } from './shared/useDirectChat';
 
 /** What a doctor shows of himself to his colleagues, and the ways to reach him. */
 export default function WorkspaceMemberDetail() {

@@ -1,5 +1,5 @@
 import type { ConversationSummary } from '../../../api/records/chatLookups';
-import { countMessage, hasConversation, sortConversations } from './records';
+import { countMessage, sortConversations } from './records';
 
 const conversation = (
   twilio_conv_id: string,
@@ -31,17 +31,4 @@ test('a message counts in its conversation only', () => {
   expect(counts('CH1')).toEqual([100, 0]);
   expect(counts('CH3')).toEqual([99, 0]);
   expect(countMessage(undefined, 'CH1')).toBeUndefined();
-});
-
-test('who has a conversation already is not offered one', () => {
-  const to = { id: 1002, name: 'Lan', avatar: null, email: '' };
-  const direct = [
-    { ...conversation('CH1'), to },
-    { ...conversation('CH2'), name: '1001_1001' },
-  ];
-  expect([1001, 1002, 1003].map((user) => hasConversation(direct, user))).toEqual([
-    true,
-    true,
-    false,
-  ]);
 });

@@ -53,10 +53,6 @@ export const countMessage = (conversations: ConversationSummary[] | undefined, s
       : conversation,
   );
 
-/** Everybody who has no conversation with the doctor yet. One with himself is named "1001_1001". */
-export const hasConversation = (direct: ConversationSummary[] | undefined, user: Id) =>
-  !!direct?.some(({ to, name }) => Number(to?.id) === Number(user) || name === `${user}_${user}`);
-
 /** What the pages hold and what came and went since, the oldest first. */
 export const joinEntries = (pages: RoomEntry[], added: RoomEntry[], removed: string[]) => {
   const byId = new Map([...pages, ...added].map((entry) => [entry._id, entry]));

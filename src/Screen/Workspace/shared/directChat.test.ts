@@ -1,18 +1,18 @@
 import { Alert, type AlertButton } from 'react-native';
-import type { AuthRequest } from '../../api/AuthRequest';
-import { changeLanguage } from '../../i18n/i18n';
-import { createGroup } from '../../platform/encryption/groupOperations';
-import { tell } from '../../utils/tell';
+import type { AuthRequest } from '../../../api/AuthRequest';
+import { changeLanguage } from '../../../i18n/i18n';
+import { createGroup } from '../../../platform/encryption/groupOperations';
+import { tell } from '../../../utils/tell';
 import { openDirectChat } from './directChat';
 
-jest.mock('../../platform/encryption/groupOperations', () => ({
+jest.mock('../../../platform/encryption/groupOperations', () => ({
   createGroup: jest.fn(),
   deleteGroup: jest.fn(),
 }));
-jest.mock('../../session/encryption/startEncryption', () => ({
+jest.mock('../../../session/encryption/startEncryption', () => ({
   startEncryption: async () => ({}),
 }));
-jest.mock('../../utils/tell', () => ({ tell: jest.fn() }));
+jest.mock('../../../utils/tell', () => ({ tell: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 jest.spyOn(console, 'warn').mockImplementation(() => {});
 

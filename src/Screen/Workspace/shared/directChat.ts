@@ -1,11 +1,11 @@
-import { backEnd } from '../../api/backEnd';
-import type { Id } from '../../api/records/values';
-import { translate } from '../../i18n/i18n';
-import type { OwnScreen } from '../../navigation/useOwnScreen';
-import { alert } from '../../utils/alert';
-import { logFailure } from '../../utils/logFailure';
-import { tell } from '../../utils/tell';
-import { findChannel, moveConversation } from '../Chat/shared/moveConversation';
+import { backEnd } from '../../../api/backEnd';
+import type { Id } from '../../../api/records/values';
+import { translate } from '../../../i18n/i18n';
+import type { OwnScreen } from '../../../navigation/useOwnScreen';
+import { alert } from '../../../utils/alert';
+import { logFailure } from '../../../utils/logFailure';
+import { tell } from '../../../utils/tell';
+import { findChannel, moveConversation } from '../../Chat/shared/moveConversation';
 
 /** The screen that asks for a chat */
 type Asking = Pick<OwnScreen, 'isInFront' | 'navigateToChannel'> & {

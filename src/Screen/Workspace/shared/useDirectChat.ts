@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import type { Id } from '../../api/records/values';
-import { useOwnScreen } from '../../navigation/useOwnScreen';
+import type { Id } from '../../../api/records/values';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { openDirectChat } from './directChat';
 
 /** Opens the chat with a colleague; while `isBusy`, the screen should be covered. */
