@@ -462,6 +462,20 @@ test('the back end lists its users from page 0', async () => {
   assert.ok(names.size > 50 && !names.has('Nguyễn Minh Anh'));
 });
 
+test('an answer in a thread brings its chat up, also in a list that is loaded anew', async () => {
+  const { client } = await connect('doctor');
+  const [ward, shift] = ['chuoi-khoa', 'chuoi-truc'].map((id) =>
+    client.channel('messaging', id, { members: [ANH, HUY], name: id }),
+  );
+  for (const channel of [ward, shift]) await channel?.watch();
+  const question = await ward?.sendMessage({ text: 'Heparin?' });
+  await shift?.sendMessage({ text: 'Đổi ca nhé' });
+  await ward?.sendMessage({ text: 'Ngưng', parent_id: question?.message?.id });
+  const own = { members: { $in: [ANH] } };
+  const [latest] = await client.queryChannels(own, { last_updated: -1 }, { limit: 1 });
+  assert.equal(latest?.id, ward?.id);
+});
+
 test('whoever has a new name is called so at once in the chats of his colleagues, and they read who it is', async () => {
   const { client } = await connect('doctor');
   const channel = client.channel('messaging', 'ten-moi', { members: [ANH, HUY], name: 'Tên mới' });

@@ -15,8 +15,11 @@ const isListed = ({ id: own, members }: Channel, filter: ChannelFilters): boolea
   return !filter.members || numbers(filter.members.$in).some((id) => members.has(id));
 };
 
-const lastUsed = ({ last_message_at, created_at }: Channel) =>
-  (last_message_at ?? created_at).getTime();
+/** By a message or an answer in a thread */
+const lastUsed = ({ created_at, last_message_at, replies }: Channel) => {
+  const answered_at = [...replies.values()].at(-1)?.created_at;
+  return Math.max(Number(last_message_at ?? created_at), Number(answered_at ?? 0));
+};
 
 type List = { limit?: number; offset?: number; sort?: { last_updated?: 1 | -1 } };
 

@@ -71,12 +71,14 @@ test('channels come, go and move as the service says', async () => {
   const paged = open();
   await settle();
   hear('message.new', 'b', { message: { ...message, parent_id: 'x' } });
-  expect(idsOf(paged)).toBe('ab');
+  expect(idsOf(paged)).toBe('ba');
+  hear('message.new', 'a', { message: { ...message, type: 'system' } });
+  expect(idsOf(paged)).toBe('ba');
 
   ask.mockResolvedValueOnce(answer('c').channels[0]);
   hear('notification.message_new', 'c');
   await settle();
-  expect(idsOf(paged)).toBe('cab');
+  expect(idsOf(paged)).toBe('cba');
   hear('channel.hidden', 'a');
   hear('notification.removed_from_channel', 'c');
   expect(idsOf(paged)).toBe('b');

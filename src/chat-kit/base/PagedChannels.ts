@@ -2,7 +2,6 @@ import { createStore } from 'zustand/vanilla';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatClient } from '../../platform/chat/ChatClient';
 import { CHANNEL_ENDS } from '../../platform/chat/channelEnds';
-import { isNews } from '../../platform/chat/isNews';
 import type { ChatEvent } from '../../platform/chat/records';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
 import { wait } from '../../utils/wait';
@@ -173,7 +172,7 @@ export class PagedChannels {
     const channel = this.client.activeChannels[cid ?? ''];
     if (channel) this.findUnsent(channel);
     if (type === 'message.new') {
-      if (channel?.initialized && message && isNews(message)) this.moveUp(channel);
+      if (channel?.initialized && message?.type !== 'system') this.moveUp(channel);
     } else if (COMES.includes(type)) this.letIn(event).catch(this.reloadList);
     else if (GOES.includes(type)) this.remove(cid);
     else if (type === 'channel.truncated') this.reloadList();

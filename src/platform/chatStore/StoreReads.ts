@@ -179,7 +179,7 @@ export class StoreReads {
     const [rows = []] = await this.run([
       [
         `SELECT cid, (SELECT createdAt FROM messages
-            WHERE cid = channels.cid AND type <> 'system' AND ${inChannel()}
+            WHERE cid = channels.cid AND type <> 'system'
             ORDER BY createdAt DESC LIMIT 1) AS saidAt
           FROM channels JOIN members USING (cid) WHERE userId = ? AND NOT coalesce(hidden, FALSE)
           ORDER BY max(coalesce(saidAt, ''), coalesce(lastMessageAt, ''), coalesce(channels.createdAt, '')) DESC`,
