@@ -73,3 +73,15 @@ test('a correction in the middle of a run that has been read shows that it has n
   draw(own, { text: 'Insulin 4', isEdited: true }, place);
   expect(screen.getByText('Đã gửi')).toBeTruthy();
 });
+
+test('of a quoted message all lines of its first 170 characters can be read', () => {
+  const quoted_message = {
+    id: '6',
+    type: 'regular',
+    text: 'sealed',
+    created_at: new Date(6),
+  } as const;
+  draw({ quoted_message }, { text: 'x'.repeat(200) });
+  const quote = screen.getByText(`${'x'.repeat(170)}...`);
+  expect(quote.props.numberOfLines).toBeUndefined();
+});

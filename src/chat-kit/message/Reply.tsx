@@ -67,9 +67,7 @@ export const Reply = ({ message }: { message: ChatMessage }) => {
             {userName(message.user)}
           </Text>
         </View>
-        <Text numberOfLines={3} style={[chatTexts.quiet, (isDeleted || failure) && styles.notice]}>
-          {content()}
-        </Text>
+        <Text style={[chatTexts.quiet, (isDeleted || failure) && styles.notice]}>{content()}</Text>
         {isEdited && !isDeleted ? (
           <TranslatedText tx="Channel.edited" style={chatTexts.caption} />
         ) : null}
