@@ -192,6 +192,25 @@ test('pictures and files are tried again or taken away before they are sent', as
   assert.ok(await until(async () => (await button(page, /^Xoá: /).count()) === 0));
 });
 
+test('suggested colleagues stay on the screen above files and an open keyboard', async () => {
+  const page = await signIn();
+  await openChats(page);
+  await openChat(page);
+  const names = ['ket-qua.pdf', 'sieu-am.pdf', 'dien-tim.pdf'];
+  await attach(
+    page,
+    'Tệp',
+    names.map((name) => emptyFile(name, 9)),
+  );
+  await button(page, 'Xoá: dien-tim.pdf').waitFor();
+  await page.setViewportSize({ width: 390, height: 440 });
+  await boxOf(page).pressSequentially('@');
+  const first = button(page, /^Lê Thu Hà/).last();
+  await first.waitFor();
+  const top = async () => (await first.boundingBox())?.y ?? 0;
+  assert.ok(await until(async () => (await top()) > 50), `it stands at ${await top()}`);
+});
+
 test('without a network a doctor sees the photo that waits to be sent', async () => {
   const page = await signIn();
   await openChats(page);

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type RefObject, useLayoutEffect, useState } from 'react';
+import { type HostInstance, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../Components/buttons/Touchable';
 import { useText } from '../../i18n/useText';
 import { chatTexts } from '../base/chatTexts';
@@ -13,13 +14,20 @@ import { useChooseSuggestion } from './useSuggestions';
 const HEIGHT = 250;
 const GAP = 8;
 
+type Props = { composerView: RefObject<HostInstance | null> };
+
 /**
- * Floats above the composer, where there is `room` for it, while the doctor is about to name somebody or
+ * Floats above the composer, as high as there is room, while the doctor is about to name somebody or
  * something.
  */
-export const AutoCompleteSuggestionList = ({ room }: { room: number }) => {
+export const AutoCompleteSuggestionList = ({ composerView }: Props) => {
   const suggestions = useComposerState((state) => state.suggestions);
   const choose = useChooseSuggestion();
+  const [room, setRoom] = useState(0);
+  // Browsers don't tell that a keyboard has moved the composer.
+  useLayoutEffect(() => {
+    if (suggestions) composerView.current?.measure((_left, top) => setRoom(top));
+  }, [composerView, suggestions]);
   if (!suggestions?.items.length) return null;
   const { trigger, items } = suggestions;
   return (

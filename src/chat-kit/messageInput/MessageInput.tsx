@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { type HostInstance, ScrollView, StyleSheet, View } from 'react-native';
 import { keepKeyboard } from '../../utils/keepKeyboard';
 import { useClient } from '../base/ChatContext';
 import { colors } from '../base/theme';
@@ -49,7 +49,7 @@ const ComposerView = () => {
   const editing = useComposerState((state) => state.editing?.message);
   const quoted = useComposerState((state) => state.quotedMessage);
   const answered = useCurrentMessage(channel, quoted ?? editing?.quoted_message);
-  const [roomAbove, setRoomAbove] = useState(0);
+  const view = useRef<HostInstance>(null);
   const seconds = useCountdown(useHeard(channel, () => slowModeEnd(channel, client)));
   const mayUpload = useHeard(
     channel,
@@ -68,7 +68,7 @@ const ComposerView = () => {
 
   return (
     <View
-      onLayout={({ nativeEvent }) => setRoomAbove(nativeEvent.layout.y)}
+      ref={view}
       style={[styles.composer, { backgroundColor: colors.white, borderTopColor: colors.border }]}
     >
       <SendFailure />
@@ -93,7 +93,7 @@ const ComposerView = () => {
         </View>
       </View>
       {isInThread ? <ShowThreadMessageInChannelButton /> : null}
-      <AutoCompleteSuggestionList room={roomAbove} />
+      <AutoCompleteSuggestionList composerView={view} />
     </View>
   );
 };
