@@ -35,7 +35,7 @@ test('a notice leads into the thread, where an answer stays until it is sent', a
   await comments(page, HOA).first().waitFor();
   await answerTopic();
   // Though it comes last, the question is in sight above the comments.
-  const question = await page.getByText(`${HOA}(Bệnh nhân)`).boundingBox();
+  const question = await page.getByText(`${HOA} (Bệnh nhân)`).boundingBox();
   assert.ok(question && question.y > 0);
 
   await button(page, 'Nhập câu trả lời của bạn ...').click();

@@ -201,7 +201,6 @@ const singular = {
   orange_340: '#FFB11F',
   orange_350: '#F8AE3B',
   orange_370: '#E8AB4D',
-  orange_390: '#E6A23C',
   orange_400: '#FF8A65',
   orange_425: '#ED8936',
   orange_475: '#D67B00',

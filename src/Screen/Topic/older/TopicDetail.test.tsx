@@ -123,7 +123,7 @@ it('names the patient where one of her family asks', async () => {
   const getTopicDetail = async () => envelope(asked);
   const requests = { getTopicDetail, getTopicComments, readTopic, getPatientInfor };
   await openScreen(TopicDetail, requests, { topic_id: '8001' });
-  screen.getByText('Hùng(Relative)');
+  screen.getByText('Hùng (Relative)');
   screen.getByText('Hoa');
   // The photo that he has sent covers the whole screen.
   await press('Wound');
@@ -147,7 +147,7 @@ it('knows the patient, his relatives and the doctor’s own words, opened from a
     ]),
   );
   await open();
-  expect(screen.getByText('Hoa(Patient)')).toBeOnTheScreen();
+  expect(screen.getByText('Hoa (Patient)')).toBeOnTheScreen();
   expect(screen.getByText('Relative')).toBeOnTheScreen();
   expect(screen.getByText('No content')).toBeOnTheScreen();
   expect(readTopic).toHaveBeenCalledWith('8001');
@@ -228,7 +228,7 @@ it('after a lost answer, knows a comment that is there already', async () => {
 it('leaves a topic unread whose comments haven’t come yet', async () => {
   getTopicComments.mockReturnValue(new Promise(() => {}) as never);
   await open();
-  expect(screen.getByText('Hoa(Patient)')).toBeOnTheScreen();
+  expect(screen.getByText('Hoa (Patient)')).toBeOnTheScreen();
   expect(readTopic).not.toHaveBeenCalled();
 });
 

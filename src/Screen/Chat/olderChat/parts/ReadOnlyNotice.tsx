@@ -13,5 +13,5 @@ export const ReadOnlyNotice = ({ tx = 'Channel.CircleNotiChatV2' }: { tx?: TextK
 
 const styles = StyleSheet.create({
   strip: { backgroundColor: Colors.orange_65, paddingHorizontal: 20, paddingVertical: 12 },
-  text: { ...textStyles.strong, color: Colors.orange_390, textAlign: 'justify' },
+  text: { ...textStyles.strong, color: Colors.orange_600, textAlign: 'justify' },
 });

@@ -37,7 +37,7 @@ export const DiscussionCard = ({
         <Avatar path={author?.user?.avatar} fallback={Images.DEFAULT_USER} size={50} />
         <View style={styles.names}>
           <Text style={textStyles.strong}>
-            {`${author?.name ?? ''}(${t(roleOf(topic, patientId))})`}
+            {`${author?.name ?? ''} (${t(roleOf(topic, patientId))})`}
           </Text>
           {topic.updated_at ? (
             <Text style={textStyles.quiet}>
