@@ -12,7 +12,7 @@ import type { Done, NativeHost } from './records.ts';
 
 type Wish = { audio?: unknown; video?: unknown };
 type Description = { type: 'offer' | 'answer'; sdp: string };
-type NewPlace = { trackId: string; init: { streamIds: string[] } };
+type NewPlace = { trackId: string; init: { direction: 'sendonly'; streamIds: string[] } };
 type Heard = { streams: MediaStream[]; transceiver: RTCRtpTransceiver };
 
 const SETTINGS = {
@@ -180,24 +180,16 @@ export const webrtc = ({ emit, later, onEnd }: NativeHost) => {
         const transceiver = transceiverInfo(id, added);
         return { transceiverOrder: order, transceiver, sender: transceiver.sender };
       },
-      peerConnectionRemoveTrack(id: number, sender: string) {
-        lineOf(id).removeTrack(senderOf(id, sender));
-        return true;
-      },
       peerConnectionAddTransceiver(id: number, { trackId, init }: NewPlace) {
         const line = lineOf(id);
         const track = tracks.get(trackId);
         if (!track) throw new Error(`No track ${trackId}`);
         const streams = init.streamIds.map((id) => new MediaStream({ id, tracks: [track] }));
-        const added = line.addTransceiver(track, { streams });
+        const added = line.addTransceiver(track, { direction: init.direction, streams });
         const transceiverOrder = line.getTransceivers().indexOf(added);
         return { transceiverOrder, transceiver: transceiverInfo(id, added) };
       },
       transceiverStop: async (id: number, sender: string) => placeOf(id, sender)?.stop(),
-      async transceiverSetDirection(id: number, sender: string, direction: 'recvonly') {
-        placeOf(id, sender)?.setDirection(direction);
-        lineOf(id).onNegotiationneeded.execute();
-      },
       async senderReplaceTrack(id: number, sender: string, trackId: string | null) {
         await senderOf(id, sender).replaceTrack((trackId && tracks.get(trackId)) || null);
       },

@@ -94,10 +94,6 @@ export const patientOf = ({ planId }: TopicRecord): PersonRecord => {
   return person;
 };
 
-/** What a doctor has written in a topic */
-export const itemsBy = (doctorId: number, { comments, ...topic }: TopicRecord) =>
-  [topic, ...comments].filter((item) => item.doctorId === doctorId);
-
 /** The last comment, or the topic itself */
 export const lastActivity = ({ comments, createdAt, editedAt }: TopicRecord) =>
   comments.at(-1)?.createdAt ?? editedAt ?? createdAt;

@@ -36,9 +36,6 @@ const LONGEST = 180_000;
 
 const isTooLong = ({ description }: PeerSignal) => (description?.sdp?.length ?? 0) > LONGEST;
 
-/** Places in an offer, each some thousand characters long */
-const MOST_EMPTY = 3;
-
 /**
  * In milliseconds. A browser gives up a way that leads nowhere sooner, and says so; but where a firewall
  * blocks the relay it finds none to try, and would look for one without a word.
@@ -94,18 +91,20 @@ export class PeerLink {
 
   /**
    * Sends a track that may be withdrawn. It gets a place of its own: with `addTrack`, what the other end
-   * sends might share that, and end with it. It stays open both ways, since an older app shares it after all.
+   * sends might share that, and end with it.
    */
   send(track: MediaStreamTrack, stream: MediaStream) {
-    return this.connection.addTransceiver(track, { streams: [stream] }).sender;
+    const place = this.connection.addTransceiver(track, {
+      direction: 'sendonly',
+      streams: [stream],
+    });
+    return place.sender;
   }
 
+  /** The next track takes its place: with each shared screen offers would grow until none gets through. */
   withdraw(sender: RTCRtpSender) {
     const place = this.connection.getTransceivers().find((one) => one.sender === sender);
-    // `removeTrack` leaves a place open where nothing is sent just now, as nobody looks at it.
-    if (!sender.track && place?.direction === 'sendrecv') place.direction = 'recvonly';
-    else this.connection.removeTrack(sender);
-    this.clearAway();
+    place?.stop();
   }
 
   receive({ number, heard, wasAway, ...signal }: PeerSignal) {
@@ -179,20 +178,6 @@ export class PeerLink {
     if (!this.options.isPolite) this.isTurnOpen = false;
     await this.connection.setLocalDescription();
     this.sendDescription();
-    // An older app leaves that to the other end.
-    this.clearAway();
-  }
-
-  /**
-   * Makes room for what is sent next: with each shared screen another place is left empty, and offers would grow
-   * until none gets through. Not at once, since an older app may just be putting something there.
-   */
-  private clearAway() {
-    const empty = this.connection
-      .getTransceivers()
-      // Phones keep those that are stopped, as inactive ones.
-      .filter((one) => one.currentDirection === 'inactive' && one.direction !== 'stopped');
-    if (empty.length >= MOST_EMPTY) for (const place of empty) place.stop();
   }
 
   private sendDescription() {

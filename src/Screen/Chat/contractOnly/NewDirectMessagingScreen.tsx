@@ -51,7 +51,7 @@ const Conversation = (props: Props) => {
 const NewConversation = ({ members, former }: Props) => {
   const client = useClient();
   const [channel] = useState(() => client.channel('messaging', { members }));
-  useFirstDraft(channel, members, former);
+  useFirstDraft(channel, former);
   return <HeldConversation channel={channel} />;
 };
 
