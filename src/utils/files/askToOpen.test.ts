@@ -10,6 +10,7 @@ beforeEach(() => jest.clearAllMocks());
 it.each([
   ['https://who.int', 'Phác đồ 2026'],
   ['https://who.int', 'phac-do.2026.pdf'],
+  ['https://who.int', 'ECG.jpg'],
   ['https://who.int', ''],
   ['https://www.who.int/diabetes', 'who.int'],
   ['http://www.who.int/a', ' www.who.int/a'],

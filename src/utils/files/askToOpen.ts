@@ -4,7 +4,7 @@ import { linkAddress } from '../linkAddress';
 import { parsedUrl } from '../parsedUrl';
 import { showAlert } from '../showAlert';
 import { siteOf } from '../siteOf';
-import { isDocument } from './fileTypes';
+import { isDocument, isImage } from './fileTypes';
 import { openUrl } from './openUrl';
 
 const openAddress = (address: string) =>
@@ -13,7 +13,7 @@ const openAddress = (address: string) =>
 /** The site whose address a text seems to be. Of "zeva.vn@other.test" one reads the first; "a.pdf" is a file. */
 const siteReadIn = (text: string) => {
   const site = siteOf(linkAddress(text.trim().replace('@', '/')) ?? '');
-  return isDocument(site) ? undefined : site;
+  return isDocument(site) || isImage(site) ? undefined : site;
 };
 
 /** Opens a link at once, unless what it is called (`text`) reads like the address of another site. */
