@@ -88,7 +88,12 @@ export const useRoomEntry = () => {
     await patiently(admit(...entry)).catch((failure) => {
       // Who has gone on to a patient would take it for that one's visit.
       if (screen.isInFront())
-        tellFailure(failure, () => tell(translate('circle.joinConfRoomNope'), BELOW));
+        tellFailure(
+          failure,
+          () => tell(translate('circle.joinConfRoomNope'), BELOW),
+          undefined,
+          (reason) => tell(reason, BELOW),
+        );
     });
     setEntering(false);
   });
