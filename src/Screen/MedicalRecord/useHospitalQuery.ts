@@ -13,16 +13,20 @@ import { wait } from '../../utils/wait';
 export const useIsLinked = () => useWorkspace().ehc_config;
 
 /**
- * The data that the back end has, and the failure if it couldn't get newer data from the hospital
+ * What came of asking the hospital. A refusal is no failure: there is nothing newer, as for a clinic
+ * without a hospital's system.
  */
-export type Known<Data> = { known: Data; failure?: unknown };
+type Outcome = { failure?: unknown; isRefused?: boolean };
 
-/** A refusal isn't one: there is nothing newer, as for a clinic without a hospital's system. */
-const failureOf = async (run: () => Promise<unknown>) => {
+/** The data that the back end has, and whether it could get newer data from the hospital */
+export type Known<Data> = Outcome & { known: Data };
+
+const outcomeOf = async (run: () => Promise<unknown>): Promise<Outcome> => {
   try {
     await run();
+    return {};
   } catch (failure) {
-    return mayHaveArrived(failure) ? failure : undefined;
+    return mayHaveArrived(failure) ? { failure } : { isRefused: true };
   }
 };
 
@@ -39,8 +43,15 @@ export const useHospitalRefresh = () => {
     cache.refetchQueries({ type: 'active', predicate: ({ meta }) => meta === OF_HOSPITAL });
 };
 
-/** `isLinked`: the data comes from a hospital's own system; `readAt`: when it was last loaded */
-export type HospitalAnswer<Data> = Loading<Data> & { isLinked: boolean; readAt: number };
+/**
+ * `isLinked`: the data comes from a hospital's own system, unless that `isRefused`; `readAt`: when it was
+ * last loaded
+ */
+export type HospitalAnswer<Data> = Loading<Data> & {
+  isLinked: boolean;
+  isRefused: boolean;
+  readAt: number;
+};
 
 type HospitalRead<Data> = {
   queryKey: QueryKey;
@@ -86,7 +97,7 @@ export const useHospitalQuery = <Data>({
     initialDataUpdatedAt: () => latest()?.dataUpdatedAt,
     queryFn: async ({ client }): Promise<Known<Data>> => {
       if (!isLinked) return { known: await read() };
-      const hospital = failureOf(fetchAnew);
+      const hospital = outcomeOf(fetchAnew);
       const isSlow = await Promise.race([
         hospital.then(() => false),
         wait(PATIENCE).then(() => true),
@@ -95,7 +106,7 @@ export const useHospitalQuery = <Data>({
         const known = await read().catch(() => undefined);
         if (known !== undefined) client.setQueryData<Known<Data>>(options.queryKey, { known });
       }
-      return { failure: await hospital, known: await read() };
+      return { ...(await hospital), known: await read() };
     },
   });
   const { data, dataUpdatedAt: readAt, error, isFetching, refetch } = query;
@@ -123,6 +134,7 @@ export const useHospitalQuery = <Data>({
     isFetching,
     refetch,
     isLinked,
+    isRefused: !!data?.isRefused,
     readAt,
   };
 };

@@ -13,7 +13,7 @@ import type { HospitalAnswer } from '../useHospitalQuery';
  */
 export const HospitalState = ({ query }: { query: HospitalAnswer<unknown> }) => {
   const t = useText();
-  const { error, isFetching, refetch, isLinked } = query;
+  const { error, isFetching, refetch, isLinked, isRefused } = query;
   if (error)
     return (
       <View style={styles.place}>
@@ -24,9 +24,11 @@ export const HospitalState = ({ query }: { query: HospitalAnswer<unknown> }) => 
   return (
     <View role="status" style={[styles.place, styles.row]}>
       {isFetching ? <ActivityIndicator size="small" color={Colors.blue_primary} /> : null}
-      <Text style={textStyles.quiet}>
-        {t(isFetching ? 'health_record.updating' : 'health_record.updated')}
-      </Text>
+      {isFetching || !isRefused ? (
+        <Text style={textStyles.quiet}>
+          {t(isFetching ? 'health_record.updating' : 'health_record.updated')}
+        </Text>
+      ) : null}
     </View>
   );
 };

@@ -61,11 +61,12 @@ it('shows the newest visit by the hospital’s clock, also when the hospital can
   expect(screen.getByRole('button', { name: 'Reload' })).toBeVisible();
 });
 
-it('doesn’t call a visit old whose clinic has no hospital’s system to ask', async () => {
+it('calls a visit neither old nor new whose clinic has no hospital’s system to ask', async () => {
   requests.postSyncDataHealthRecord.mockRejectedValue(refusal(422));
   await openScreen(VisitsScreen, requests, params);
   expect(screen.getByText('Prescription 2')).toBeVisible();
   expect(screen.queryByRole('button', { name: 'Reload' })).toBeNull();
+  expect(screen.queryByText('Up to date with the hospital')).toBeNull();
 });
 
 it.each([
