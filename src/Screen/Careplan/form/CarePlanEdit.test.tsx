@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert, Text } from 'react-native';
 import type { CareTeamDoctor, PersonDisease } from '../../../api/records/carePlans';
 import { changeLanguage } from '../../../i18n/i18n';
-import { setAuthStack } from '../../../store/actions';
+import { SetWorkspaceAction, setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { tell } from '../../../utils/tell';
@@ -84,6 +84,21 @@ it.each([
       diseases_current_cure: 'Free of pain',
       follow_doctors: [expect.objectContaining({ doctor_id: 502 })],
     }),
+  );
+});
+
+it.each([
+  ['the workspace that the doctor has chosen', 302, 302],
+  ['that of the plan if he has none', null, 301],
+])('sends the colleagues with %s', async (_, wsID, clinic_id) => {
+  store.dispatch(SetWorkspaceAction(wsID));
+  const updateCarePlan = jest.fn().mockResolvedValue(saved);
+  const plan = { ...careplan, clinic_id: 301, ...teamOf(member(DOCTOR, 1), member(502, 4)) };
+  const getCarePlanDetail = async () => envelope(plan);
+  await openScreen(CarePlanEdit, { getCarePlanDetail, updateCarePlan }, { careplan: plan });
+  await act(async () => update());
+  expect(updateCarePlan).toHaveBeenCalledWith(
+    expect.objectContaining({ clinic_id: 301, follow_doctors: [{ doctor_id: 502, clinic_id }] }),
   );
 });
 

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useWorkspaceId } from '../../../session/useWorkspaceId';
+import { currentWorkspace } from '../../../session/changeWorkspace';
 import type { CareplanParams } from '../routes';
 import { PlanFields } from './parts/PlanFields';
 import { PlanFormScreen } from './parts/PlanFormScreen';
@@ -10,13 +10,14 @@ import { usePlanForm } from './usePlanForm';
 export default function CarePlanEdit() {
   const { careplan } = useRoute<RouteProp<CareplanParams, 'CarePlanEdit'>>().params;
   const { id } = careplan;
-  const workspace = useWorkspaceId() ?? 0;
   const { values, change, submit, isSaving, isLost } = usePlanForm({
     initial: formOfPlan(careplan),
     draft: `care plan ${id}`,
     patient: careplan.person,
     bodyOf: async (_, merge) => {
       const plan = await readPlan(id);
+      // Not the screen's own, which is that of the plan
+      const workspace = currentWorkspace() ?? plan.clinic_id ?? 0;
       return { ...planBodyOf(await merge(formOfPlan(plan)), plan, workspace), id };
     },
     texts: {
