@@ -124,6 +124,13 @@ test('a new message is written in the encrypted chat; a room that is not his clo
   await answer();
   assert.deepEqual(await openScreen(page), home);
   await page.getByRole('tab', { name: 'Chat' }).click();
+  const lateAnswer = await holdAnswers(page, /direct-conversations/);
+  await row(page, 'Đặng Hải Yến').click();
+  await page.goBack();
+  await lateAnswer();
+  // He has gone back: no question covers the list.
+  await newMessage.click();
+  await page.getByLabel('Nhập tên').fill('Yến');
   await row(page, 'Đặng Hải Yến').click();
   await row(page, 'Nâng cấp Chat 2.0').click();
   await page.getByRole('textbox', { name: 'Gửi tin nhắn' }).waitFor();
