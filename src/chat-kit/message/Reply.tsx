@@ -44,8 +44,10 @@ const Picture = ({ attachment }: { attachment: ChatAttachment }) => {
   );
 };
 
+type Props = { message: ChatMessage; maxLines?: number };
+
 /** The message that another one answers */
-export const Reply = ({ message }: { message: ChatMessage }) => {
+export const Reply = ({ message, maxLines }: Props) => {
   const t = useText();
   const { text = '…', isEdited, failure } = useMessageText(message);
   const whyUnreadable = useWhyUnreadable(useChannelContext().channel, failure);
@@ -67,7 +69,12 @@ export const Reply = ({ message }: { message: ChatMessage }) => {
             {userName(message.user)}
           </Text>
         </View>
-        <Text style={[chatTexts.quiet, (isDeleted || failure) && styles.notice]}>{content()}</Text>
+        <Text
+          numberOfLines={maxLines}
+          style={[chatTexts.quiet, (isDeleted || failure) && styles.notice]}
+        >
+          {content()}
+        </Text>
         {isEdited && !isDeleted ? (
           <TranslatedText tx="Channel.edited" style={chatTexts.caption} />
         ) : null}

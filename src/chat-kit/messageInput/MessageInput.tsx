@@ -24,6 +24,9 @@ import { SendMessageDisallowedIndicator } from './SendMessageDisallowedIndicator
 import { ShowThreadMessageInChannelButton } from './ShowThreadMessageInChannelButton';
 import { useCountdown } from './useCountdown';
 
+/** Of the message that is answered: all that it shows of running text, but not of a long list */
+const QUOTED_LINES = 6;
+
 /** Where a message is written, below every conversation and every thread */
 export const MessageInput = () => (
   <MessageInputProvider>
@@ -80,7 +83,7 @@ const ComposerView = () => {
           <ScrollView keyboardShouldPersistTaps="handled" style={styles.content}>
             {answered ? (
               <View style={styles.quoted}>
-                <Reply message={answered} />
+                <Reply message={answered} maxLines={QUOTED_LINES} />
               </View>
             ) : null}
             <ImageUploadPreview />
