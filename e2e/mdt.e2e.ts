@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { readFile } from 'node:fs/promises';
 import { test } from 'node:test';
+import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { goHome, openRoute } from './appObjects.ts';
 import { button, text } from './seen.ts';
@@ -35,8 +36,22 @@ test('a doctor reads the cases of his next case meeting, with their pictures and
   await text(page, 'Kết quả giải phẫu bệnh').waitFor();
 });
 
+/** Whoever excuses himself when the day's meeting is over can't come to the next day's. */
+const meetLate = (page: Page) =>
+  page.route(/\/mdt_rooms\/\d+$/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({
+      response,
+      json: { ...(await response.json()), start_time: '23:59:00' },
+    });
+  });
+
 test('a doctor excuses himself from the next meeting, and nothing typed gets lost', async () => {
-  const page = await openRoom(/Hội chẩn nội tiết hằng ngày/);
+  const page = await signIn();
+  await meetLate(page);
+  await button(page, /Hội chẩn nội tiết hằng ngày/)
+    .first()
+    .click();
   await button(page, 'Tôi không thể tham gia').click();
   await page.getByRole('radio', { name: 'Khác' }).click();
   await page.getByPlaceholder('Nhập nội dung').fill('Đưa bệnh nhân đi chụp');
