@@ -8,8 +8,9 @@ import { button, text } from './seen.ts';
 
 const { signIn, control } = journeys();
 
-const openRoom = async (name: string | RegExp) => {
+const openRoom = async (name: string | RegExp, prepare?: (page: Page) => Promise<unknown>) => {
   const page = await signIn();
+  await prepare?.(page);
   await button(page, name).first().click();
   await text(page, 'Thông tin phòng').waitFor();
   return page;
@@ -47,11 +48,7 @@ const meetLate = (page: Page) =>
   });
 
 test('a doctor excuses himself from the next meeting, and nothing typed gets lost', async () => {
-  const page = await signIn();
-  await meetLate(page);
-  await button(page, /Hội chẩn nội tiết hằng ngày/)
-    .first()
-    .click();
+  const page = await openRoom(/Hội chẩn nội tiết hằng ngày/, meetLate);
   await button(page, 'Tôi không thể tham gia').click();
   await page.getByRole('radio', { name: 'Khác' }).click();
   await page.getByPlaceholder('Nhập nội dung').fill('Đưa bệnh nhân đi chụp');

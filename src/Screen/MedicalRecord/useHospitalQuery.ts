@@ -71,6 +71,31 @@ type HospitalRead<Data> = {
 };
 
 /**
+ * Reads regularly what colleagues have changed in the back end, without asking the hospital again, and
+ * puts it into the query of this key.
+ */
+const useLaterChanges = <Data>(queryKey: QueryKey, read: () => Promise<Data>, enabled: boolean) =>
+  useScreenQuery({
+    queryKey: ['later_changes', ...queryKey],
+    queryFn: async ({ client }) => {
+      const before = client.getQueryData<Known<Data>>(queryKey);
+      const anew = await read().then(
+        (known) => ({ known }),
+        (failure: unknown) => ({ failure }),
+      );
+      // What the hospital has sent meanwhile is newer.
+      client.setQueryData<Known<Data>>(queryKey, (now) =>
+        now && now === before ? { ...now, ...anew } : undefined,
+      );
+      return true;
+    },
+    // That query has just read: the first turn comes after a pause.
+    initialData: true,
+    staleTime: Infinity,
+    enabled,
+  });
+
+/**
  * Loads data that comes from a hospital's own system. If the hospital doesn't answer, the data that
  * the back end has is shown, together with an error, since newer data may exist.
  */
@@ -110,24 +135,7 @@ export const useHospitalQuery = <Data>({
     },
   });
   const { data, dataUpdatedAt: readAt, error, isFetching, refetch } = query;
-  // Colleagues change what the back end has: it is read regularly, without asking the hospital again.
-  useScreenQuery({
-    queryKey: ['known_to_back_end', ...options.queryKey],
-    queryFn: async ({ client }) => {
-      const before = client.getQueryData<Known<Data>>(options.queryKey);
-      const anew = await read().then(
-        (known) => ({ known }),
-        (failure: unknown) => ({ failure }),
-      );
-      client.setQueryData<Known<Data>>(options.queryKey, (now) =>
-        now && now === before ? { ...now, ...anew } : undefined,
-      );
-      return true;
-    },
-    initialData: true,
-    staleTime: Infinity,
-    enabled: isLinked && !!data,
-  });
+  useLaterChanges(options.queryKey, read, isLinked && !!data);
   return {
     data: data?.known,
     error: error ?? data?.failure,
