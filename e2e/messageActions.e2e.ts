@@ -155,6 +155,8 @@ test('a correction that the service refuses is there for another try', async () 
   await button(page, 'Gửi').click();
   await message(page, 'Heparin 5000 đơn vị').waitFor();
   await page.getByText('Chưa sửa được tin nhắn này').waitFor({ state: 'hidden' });
+  // Until then, what is written next would correct it once more.
+  assert.ok(await until(async () => (await box(page).inputValue()) === ''));
 });
 
 test('a correction that is refused in a thread shows at the way to it', async () => {
