@@ -2,8 +2,9 @@ import { act, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { setWorkspaceConfig } from '../../store/actions';
 import { store } from '../../store/store';
-import { envelope, openScreen } from '../../testing/openScreen';
-import { REFRESH } from '../../utils/queryClient';
+import { envelope, openScreen, refusal } from '../../testing/openScreen';
+import { queryClient, REFRESH, REFRESH_SOON } from '../../utils/queryClient';
+import { wait } from '../../utils/wait';
 import TreatmentsScreen from './inpatient/treatment/TreatmentsScreen';
 import VisitsScreen from './visits/VisitsScreen';
 
@@ -72,6 +73,46 @@ it.each([
     expect(syncCoreTreatmentEmr).toHaveBeenCalledTimes(asked);
   },
 );
+
+it('calls an open sheet up to date after a failure only once the hospital has been asked again', async () => {
+  await changeLanguage('en');
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
+  store.dispatch(setWorkspaceConfig(true));
+  const sheet = { id: 13, date: '2026-12-21T07:30:00Z' };
+  let trouble: 'none' | 'hospital' | 'everywhere' = 'none';
+  await openScreen(
+    TreatmentsScreen,
+    {
+      getTreatmentByDate: async () => envelope([{ date: sheet.date, emr_treatments: [sheet] }]),
+      getTreatmentById: async () => {
+        if (trouble === 'everywhere') throw refusal(503);
+        return answer(sheet);
+      },
+      getMedicalRecord: async () => envelope({}),
+      syncCoreTreatmentEmr: async () => {
+        if (trouble === 'none') return answer({});
+        await wait(10_000);
+        throw refusal(503);
+      },
+    },
+    { id: 11 },
+  );
+  const isUpToDate = async (after: number) => {
+    await act(() => jest.advanceTimersByTimeAsync(after));
+    return !!screen.queryByText('Up to date with the hospital');
+  };
+  expect(await isUpToDate(REFRESH - 30_000)).toBe(true);
+  trouble = 'everywhere';
+  await act(async () => void queryClient.refetchQueries({ queryKey: ['treatment_sheet', 13] }));
+  expect(await isUpToDate(15_000)).toBe(false);
+  trouble = 'hospital';
+  for (let time = 0; time <= REFRESH; time += 5000) {
+    expect(screen.getByText(/may be out of date/)).toBeTruthy();
+    expect(await isUpToDate(5000)).toBe(false);
+  }
+  trouble = 'none';
+  expect(await isUpToDate(2 * REFRESH_SOON)).toBe(true);
+});
 
 it('puts beside each medicine of a prescription how much of it to take, and when', async () => {
   const medicine = (name: string, amount: number, doctor_note: string, side_effect = '') => ({

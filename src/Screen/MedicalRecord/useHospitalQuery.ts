@@ -1,4 +1,4 @@
-import { type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { mayHaveArrived } from '../../api/lostAnswers';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import type { Loading } from '../../Components/lists/Loaded';
@@ -71,6 +71,15 @@ type HospitalRead<Data> = {
 };
 
 /**
+ * Why newer data may exist. Whoever writes into the query keeps it: it holds until the hospital has
+ * answered, and a query that is written to forgets its error.
+ */
+const lastFailure = (client: QueryClient, queryKey: QueryKey): unknown => {
+  const { error, data } = client.getQueryState<Known<unknown>>(queryKey) ?? {};
+  return error ?? data?.failure;
+};
+
+/**
  * Reads regularly what colleagues have changed in the back end, without asking the hospital again, and
  * puts it into the query of this key.
  */
@@ -85,7 +94,9 @@ const useLaterChanges = <Data>(queryKey: QueryKey, read: () => Promise<Data>, en
       );
       // What the hospital has sent meanwhile is newer.
       client.setQueryData<Known<Data>>(queryKey, (now) =>
-        now && now === before ? { ...now, ...anew } : undefined,
+        now && now === before
+          ? { ...now, failure: lastFailure(client, queryKey), ...anew }
+          : undefined,
       );
       return true;
     },
@@ -113,10 +124,11 @@ export const useHospitalQuery = <Data>({
     former && queries.findAll({ queryKey: former }).findLast(({ state }) => state.data)?.state;
   const query = useScreenQuery({
     ...options,
-    refetchInterval: ({ state }) =>
-      isLinked
-        ? !!state.data && (!!state.data.failure || isMissing(state.data.known)) && REFRESH_SOON
-        : REFRESH,
+    refetchInterval: ({ state: { data, error } }) => {
+      if (!isLinked) return REFRESH;
+      const isOwing = !!error || (!!data && (!!data.failure || isMissing(data.known)));
+      return isOwing && REFRESH_SOON;
+    },
     meta: OF_HOSPITAL,
     initialData: () => latest()?.data as Known<Data> | undefined,
     initialDataUpdatedAt: () => latest()?.dataUpdatedAt,
@@ -129,7 +141,9 @@ export const useHospitalQuery = <Data>({
       ]);
       if (isSlow) {
         const known = await read().catch(() => undefined);
-        if (known !== undefined) client.setQueryData<Known<Data>>(options.queryKey, { known });
+        const failure = lastFailure(client, options.queryKey);
+        if (known !== undefined)
+          client.setQueryData<Known<Data>>(options.queryKey, { known, failure });
       }
       return { ...(await hospital), known: await read() };
     },
