@@ -10,10 +10,21 @@ import { openUrl } from './openUrl';
 const openAddress = (address: string) =>
   void openUrl(address).catch(() => void showAlert('utils.alertAddress'));
 
-/** The site whose address a text seems to be. Of "zeva.vn@other.test" one reads the first; "a.pdf" is a file. */
+/** Finds addresses among other words, but not "BS.Lan", "E.coli" or "2.5mg". */
+const ADDRESSES = /https?:\/\/[\p{L}\d.-]+[\p{L}\d]|[\p{L}\d.-]{2,}\.[a-z]{2,}(?![\p{L}\d])/gu;
+
+/**
+ * The site whose address one reads in a text, whatever stands around it unseen. Of "zeva.vn@other.test" that
+ * is the first; "a.pdf" is a file.
+ */
 const siteReadIn = (text: string) => {
-  const site = siteOf(linkAddress(text.trim().replace('@', '/')) ?? '');
-  return isDocument(site) || isImage(site) ? undefined : site;
+  const seen = text
+    .replace(/\p{Cf}/gu, '')
+    .trim()
+    .replace('@', '/');
+  return [seen, ...(seen.match(ADDRESSES) ?? [])]
+    .map((words) => siteOf(linkAddress(words) ?? ''))
+    .find((site) => site && !isDocument(site) && !isImage(site));
 };
 
 /** Opens a link at once, unless what it is called (`text`) reads like the address of another site. */
