@@ -107,15 +107,16 @@ it('asks before it orders again while nobody can tell whether the last order has
   expect(createEcomOrder).toHaveBeenCalledTimes(2);
 });
 
-it.each<[string, object]>([
-  ['the line is dead', { message: 'Network Error' }],
-  ['the shop can’t tell', refusal(503)],
-])('finds an order whose answer was lost also after a try while %s', async (_, trouble) => {
+it.each([
+  ['the line is dead', { message: 'Network Error' }, { message: 'Network Error' }],
+  ['the shop can’t tell', refusal(503), refusal(503)],
+  ['the shop can’t tell and refuses another one', refusal(503), refusal(400)],
+])('finds an order whose answer was lost also after a try while %s', async (_, trouble, no) => {
   const clock = jest.spyOn(Date, 'now');
   const orders: Partial<EcomOrder>[] = [];
   let state: 'answer lost' | 'in trouble' | 'well' = 'answer lost';
   const createEcomOrder = async () => {
-    if (state === 'in trouble') throw trouble;
+    if (state === 'in trouble') throw no;
     orders.push({
       id: 6001 + orders.length,
       order_code: 'DH1',

@@ -95,15 +95,17 @@ export const findLost = async (
 
 /** Sends an order, which counts as lost until it is settled or refused. */
 export const sendOrder = async (wish: string, body: EcomOrderBody) => {
-  const sentAt = Date.now();
-  // An earlier order of the same goods whose result is still unknown keeps its time.
-  await changeUnsettled((now) => ({ ...now, orders: { [wish]: sentAt, ...now.orders } }));
+  // An earlier order of the same goods may have come: it stays lost, since its own time, even if this
+  // one is refused.
+  const isRepeated = wish in (await readUnsettled()).orders;
+  if (!isRepeated)
+    await changeUnsettled((now) => ({ ...now, orders: { ...now.orders, [wish]: Date.now() } }));
   try {
     const order = await backEnd().createEcomOrder(body);
     if (!order?.id) throw new Error('The shop answered without an order');
     return order;
   } catch (failure) {
-    if (!mayHaveArrived(failure)) await forget(wish);
+    if (!isRepeated && !mayHaveArrived(failure)) await forget(wish);
     throw failure;
   }
 };
