@@ -89,8 +89,15 @@ it('does not pull a doctor into a chat who has left meanwhile', async () => {
   await openChat();
   answer({ createDirectMsg: new Error('refused') });
   await openChat();
-  expect(navigateToChannel).not.toHaveBeenCalled();
   expect(alert).not.toHaveBeenCalled();
+  isInFront = true;
+  answer({});
+  jest.mocked(createGroup).mockImplementation(async () => {
+    isInFront = false;
+    return {} as never;
+  });
+  await upgrade();
+  expect(navigateToChannel).not.toHaveBeenCalled();
 });
 
 it('names the colleague when his chat cannot be reached', async () => {

@@ -52,7 +52,7 @@ export const upgradeDirectConversation = async (
     const move = await moveConversation(conversation);
     if ('channelId' in move) {
       tell(translate('Channel.success'));
-      screen.navigateToChannel(move.channelId);
+      if (screen.isInFront()) screen.navigateToChannel(move.channelId);
     } else if ('leftBehind' in move) tell(translate('Channel.cannotConvert2', { username: name }));
   } catch (failure) {
     logFailure('Chat upgrade', failure);
