@@ -295,6 +295,15 @@ test('what is changed while a correction is on its way is not lost', async () =>
   expect(now().editing).toBeUndefined();
 });
 
+test('a correction that is begun anew while it is on its way ends with it', async () => {
+  const { composer, host, type, now } = openComposer();
+  type('Mai em');
+  composer.edit(message, 'Giường 12');
+  host.editMessage.mockImplementationOnce(async () => composer.edit(message, 'Giường 12'));
+  await composer.send(host);
+  expect(now()).toMatchObject({ text: 'Mai em', editing: undefined });
+});
+
 test('only people who are still named are told, each once', async () => {
   const { composer, host, type } = openComposer();
   const [lan, son] = [

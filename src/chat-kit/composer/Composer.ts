@@ -194,11 +194,15 @@ export class Composer {
     if (!sent.editing) return;
     await host.editMessage({ ...sent.editing.message, ...contentOf(sent), text });
     const { editing, text: typed, uploads } = this.store.getState();
-    if (editing !== sent.editing) return;
+    // Whoever has begun the same correction anew has made it with this one.
+    if (editing?.message.id !== sent.editing.message.id) return;
     const isUnchanged =
       typed === sent.text &&
       uploads.length === sent.uploads.length &&
-      uploads.every(({ id }, index) => id === sent.uploads[index]?.id);
+      uploads.every(
+        ({ attachment }, index) =>
+          addressOf(attachment) === addressOf(sent.uploads[index]?.attachment),
+      );
     // What he has changed since he pressed "send" is another correction.
     if (isUnchanged) this.stopEditing();
     else this.store.setState({ editing: { ...editing, text: sent.text } });
