@@ -1,4 +1,4 @@
-import { type QueryClient, type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { mayHaveArrived } from '../../api/lostAnswers';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import type { Loading } from '../../Components/lists/Loaded';
@@ -71,13 +71,11 @@ type HospitalRead<Data> = {
 };
 
 /**
- * Why newer data may exist. Whoever writes into the query keeps it: it holds until the hospital has
- * answered, and a query that is written to forgets its error.
+ * Why newer data may exist. It holds until the hospital has answered, but a query forgets its `error` when
+ * somebody writes into it: he has to pass this on.
  */
-const lastFailure = (client: QueryClient, queryKey: QueryKey): unknown => {
-  const { error, data } = client.getQueryState<Known<unknown>>(queryKey) ?? {};
-  return error ?? data?.failure;
-};
+const failureOf = (query?: { error: unknown; data?: Known<unknown> }) =>
+  query?.error ?? query?.data?.failure;
 
 /**
  * Reads regularly what colleagues have changed in the back end, without asking the hospital again, and
@@ -95,7 +93,7 @@ const useLaterChanges = <Data>(queryKey: QueryKey, read: () => Promise<Data>, en
       // What the hospital has sent meanwhile is newer.
       client.setQueryData<Known<Data>>(queryKey, (now) =>
         now && now === before
-          ? { ...now, failure: lastFailure(client, queryKey), ...anew }
+          ? { ...now, failure: failureOf(client.getQueryState(queryKey)), ...anew }
           : undefined,
       );
       return true;
@@ -124,9 +122,9 @@ export const useHospitalQuery = <Data>({
     former && queries.findAll({ queryKey: former }).findLast(({ state }) => state.data)?.state;
   const query = useScreenQuery({
     ...options,
-    refetchInterval: ({ state: { data, error } }) => {
+    refetchInterval: ({ state }) => {
       if (!isLinked) return REFRESH;
-      const isOwing = !!error || (!!data && (!!data.failure || isMissing(data.known)));
+      const isOwing = !!failureOf(state) || (!!state.data && isMissing(state.data.known));
       return isOwing && REFRESH_SOON;
     },
     meta: OF_HOSPITAL,
@@ -141,18 +139,18 @@ export const useHospitalQuery = <Data>({
       ]);
       if (isSlow) {
         const known = await read().catch(() => undefined);
-        const failure = lastFailure(client, options.queryKey);
+        const failure = failureOf(client.getQueryState(options.queryKey));
         if (known !== undefined)
           client.setQueryData<Known<Data>>(options.queryKey, { known, failure });
       }
       return { ...(await hospital), known: await read() };
     },
   });
-  const { data, dataUpdatedAt: readAt, error, isFetching, refetch } = query;
+  const { data, dataUpdatedAt: readAt, isFetching, refetch } = query;
   useLaterChanges(options.queryKey, read, isLinked && !!data);
   return {
     data: data?.known,
-    error: error ?? data?.failure,
+    error: failureOf(query),
     isFetching,
     refetch,
     isLinked,

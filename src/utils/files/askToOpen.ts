@@ -11,7 +11,7 @@ const openAddress = (address: string) =>
   void openUrl(address).catch(() => void showAlert('utils.alertAddress'));
 
 /** Finds addresses among other words, but not "BS.Lan", "E.coli" or "2.5mg". */
-const ADDRESSES = /https?:\/\/[\p{L}\d.-]+[\p{L}\d]|[\p{L}\d.-]{2,}\.[a-z]{2,}(?![\p{L}\d])/gu;
+const ADDRESSES = /[\p{L}\d.-]{2,}\.[a-z]{2,}(?![\p{L}\d])/gu;
 
 /**
  * The site whose address one reads in a text, whatever stands around it unseen. Of "zeva.vn@other.test" that
